@@ -1,0 +1,54 @@
+import angular from 'angular-eslint';
+import tseslint from 'typescript-eslint';
+
+/** A layer may use the types of any other, but its code only from the layers below. */
+const closedTo = (folder, above) => ({
+  files: [`src/app/${folder}/**/*.ts`],
+  ignores: ['**/*.spec.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        patterns: above.map((layer) => ({
+          group: [`**/${layer}/**`],
+          message: `${folder} lies below ${layer}: move what both need down.`,
+          allowTypeImports: true,
+        })),
+      },
+    ],
+  },
+});
+
+const pages = ['funnel', 'trips', 'changes', 'account', 'club', 'quayline'];
+
+export default tseslint.config(
+  { ignores: ['dist/', 'node_modules/', '.angular/', 'android/', 'ios/'] },
+  ...tseslint.configs.recommended,
+  {
+    rules: {
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    files: ['src/**/*.ts'],
+    extends: [...angular.configs.tsRecommended],
+    processor: angular.processInlineTemplates,
+    rules: {
+      '@angular-eslint/component-selector': [
+        'error',
+        { type: 'element', prefix: ['app', 'corvenna'], style: 'kebab-case' },
+      ],
+      // Angular needs the injected classes at run time.
+      '@typescript-eslint/consistent-type-imports': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.html'],
+    extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
+  },
+  closedTo('core', ['booking', 'shell', 'ui-kit', ...pages]),
+  closedTo('booking', ['shell', ...pages]),
+  closedTo('ui-kit', ['shell', ...pages]),
+);

@@ -23,8 +23,9 @@ const pages = ['funnel', 'trips', 'changes', 'account', 'club', 'quayline'];
 
 export default tseslint.config(
   { ignores: ['dist/', 'node_modules/', '.angular/', 'android/', 'ios/'] },
-  ...tseslint.configs.recommended,
   {
+    files: ['**/*.ts'],
+    extends: [...tseslint.configs.recommended],
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],

@@ -1,0 +1,2 @@
+/** Any of the values of a code table. */
+export type CodeOf<Table> = Table[keyof Table];

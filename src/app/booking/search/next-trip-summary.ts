@@ -1,0 +1,31 @@
+import type { TripType } from '../codes/trip-codes.ts';
+
+/** The search as its screens show it; empty until something is chosen. */
+export interface NextTripSummary {
+  /** Names of origin and destination, joined by " - ". */
+  readonly place?: string;
+  /** Their codes, joined the same way. */
+  readonly placeCode?: string;
+  readonly date?: string;
+  /** Going date, then return date. */
+  readonly dates?: readonly (string | null)[];
+  readonly passenger?: string;
+  readonly passengersData?: PassengersSummary;
+  readonly vehicle?: string | null;
+  readonly pet?: string | null;
+  readonly bonus?: string;
+  readonly bonusCode?: string;
+  readonly tipoViaje?: TripType;
+  /** Prices of the neighbouring days are wanted too. */
+  readonly calendar3DaysCheck?: boolean;
+}
+
+export interface PassengersSummary {
+  readonly nAdults: number;
+  readonly nChildren: number;
+  readonly nBabies: number;
+  readonly nYoung: number;
+  readonly nOldsen: number;
+  readonly bonusDescription?: string;
+  readonly bonusCode?: string;
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IconComponent } from '../icon/icon.component';
+
+/** "− 2 +": how many of something. Whether one more is allowed is for the page to say. */
+@Component({
+  selector: 'app-counter',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    <button
+      type="button"
+      class="icon-button"
+      [disabled]="!canRemove()"
+      [attr.aria-label]="'COMMON.COUNTER.LESS' | translate: { name: name() }"
+      (click)="removed.emit()"
+    >
+      <corvenna-icon name="corvenna-minus" />
+    </button>
+    <output aria-live="polite">{{ value() }}</output>
+    <button
+      type="button"
+      class="icon-button"
+      [disabled]="!canAdd()"
+      [attr.aria-label]="'COMMON.COUNTER.MORE' | translate: { name: name() }"
+      (click)="added.emit()"
+    >
+      <corvenna-icon name="corvenna-plus" />
+    </button>
+  `,
+  styleUrl: './counter.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CounterComponent {
+  /** What is counted, for screen readers. */
+  readonly name = input.required<string>();
+  readonly value = input.required<number>();
+  readonly canRemove = input(true);
+  readonly canAdd = input(true);
+  readonly added = output<void>();
+  readonly removed = output<void>();
+}

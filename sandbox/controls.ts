@@ -1,8 +1,32 @@
 import { Hono } from 'hono';
-import type { World } from './world.ts';
+import type { Switches } from './switches.ts';
+import type { Interruption } from './traffic.ts';
+import { resetWorld, type World } from './world.ts';
 
+/** What a unit test does to the world by hand, for everybody who is on the other side of a port. */
 export function controls(world: World): Hono {
-  const app = new Hono();
-  app.get('/sandbox/requests', (context) => context.json(world.requests));
-  return app;
+  const routes = new Hono();
+  routes.get('/requests', (context) => context.json(world.requests));
+  routes.post('/reset', (context) => {
+    resetWorld(world);
+    return context.body(null, 204);
+  });
+  routes.put('/clock', async (context) => {
+    const { stoppedAt } = await context.req.json<{ stoppedAt: string | null }>();
+    world.stoppedAt = stoppedAt ? new Date(stoppedAt) : null;
+    return context.json({ now: world.now() });
+  });
+  routes.get('/switches', (context) => context.json(world.switches));
+  routes.patch('/switches', async (context) =>
+    context.json(Object.assign(world.switches, await context.req.json<Partial<Switches>>())),
+  );
+  routes.post('/interruptions', async (context) => {
+    world.interruptions.push(await context.req.json<Interruption>());
+    return context.body(null, 204);
+  });
+  routes.delete('/interruptions', (context) => {
+    world.interruptions.length = 0;
+    return context.body(null, 204);
+  });
+  return routes;
 }

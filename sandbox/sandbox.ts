@@ -1,13 +1,19 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { controls } from './controls.ts';
+import { Refusal } from './refusal.ts';
+import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
 
 export interface Sandbox {
   readonly world: World;
-  /** Answers a request as the company's servers would. */
+  /** Answers a request as the company's servers would. It rejects where the network would fail. */
   fetch(request: Request): Promise<Response>;
 }
+
+/** The booking API, which also serves the club and the card service. Each domain answers its paths. */
+const bookingApi: readonly ((world: World) => Hono)[] = [appControlRoutes];
 
 /**
  * The company's servers, played with one memory. It uses nothing but web standards, so the same
@@ -18,7 +24,22 @@ export function createSandbox(): Sandbox {
   const app = new Hono();
   // The phone's web view asks from an origin of its own.
   app.use('*', cors({ origin: (origin) => origin || '*', credentials: true }));
-  app.route('/', controls(world));
-  app.notFound((context) => context.json({ message: `No answer for ${context.req.path}` }, 404));
+  app.route('/sandbox', controls(world));
+  app.use('*', recordRequests(world), interruptAnswers(world));
+  for (const routes of bookingApi) app.route('/api', routes(world));
+
+  app.notFound((context) =>
+    context.json({ code: '404', message: `No answer for ${context.req.path}` }, 404),
+  );
+  app.onError((error, context) => {
+    if (error instanceof ConnectionLost) throw error;
+    if (error instanceof Refusal) {
+      return typeof error.body === 'string'
+        ? context.text(error.body, error.status)
+        : context.json(error.body, error.status);
+    }
+    console.error(error);
+    return context.json({ code: '500', message: 'The sandbox has failed' }, 500);
+  });
   return { world, fetch: async (request) => app.fetch(request) };
 }

@@ -1,0 +1,79 @@
+import type { Context, MiddlewareHandler } from 'hono';
+import type { World } from './world.ts';
+
+export interface RecordedRequest {
+  readonly method: string;
+  readonly path: string;
+  readonly query: Record<string, string>;
+  readonly headers: Record<string, string>;
+  readonly body: unknown;
+}
+
+/** A refusal, a delay, rubbish or a failure that replaces or holds up the usual answer. */
+export interface Interruption {
+  /** One or more whole segments of the path: "loyalty" meets every call of the club. */
+  readonly path: string;
+  readonly method?: string;
+  /** Milliseconds before anything happens. */
+  readonly delay?: number;
+  /** With a status or a body, this is the answer. A text goes out as it is, all else as JSON. */
+  readonly status?: number;
+  readonly body?: unknown;
+  /** The connection breaks, or stays open without an answer. */
+  readonly connection?: 'lost' | 'silent';
+  /** How many requests it meets before it is gone; without it, all of them. */
+  readonly times?: number;
+}
+
+/** The caller never hears why: for it the network has failed. */
+export class ConnectionLost extends Error {}
+
+const KEPT_REQUESTS = 1000;
+
+export function recordRequests(world: World): MiddlewareHandler {
+  return async (context, next) => {
+    world.requests.push({
+      method: context.req.method,
+      path: context.req.path,
+      query: Object.fromEntries(new URL(context.req.url).searchParams),
+      headers: Object.fromEntries(context.req.raw.headers),
+      body: await bodyOf(context),
+    });
+    if (world.requests.length > KEPT_REQUESTS) world.requests.shift();
+    await next();
+  };
+}
+
+async function bodyOf(context: Context): Promise<unknown> {
+  const text = await context.req.text();
+  try {
+    return text && JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export function interruptAnswers(world: World): MiddlewareHandler {
+  return async (context, next) => {
+    const interruption = takeInterruption(world, context.req.method, context.req.path);
+    if (!interruption) return next();
+
+    const { delay, connection, status, body } = interruption;
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (connection === 'lost') throw new ConnectionLost();
+    if (connection === 'silent') await new Promise(() => undefined);
+    if (status === undefined && body === undefined) return next();
+    if (body === undefined || typeof body === 'string') return new Response(body, { status });
+    return Response.json(body, { status });
+  };
+}
+
+function takeInterruption(world: World, method: string, path: string): Interruption | undefined {
+  const index = world.interruptions.findIndex(
+    (one) => `${path}/`.includes(`/${one.path}/`) && (one.method ?? method) === method,
+  );
+  const found = world.interruptions[index];
+  if (found?.times === 1) world.interruptions.splice(index, 1);
+  else if (found?.times) world.interruptions[index] = { ...found, times: found.times - 1 };
+  return found;
+}

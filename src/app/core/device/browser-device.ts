@@ -1,0 +1,67 @@
+import { Service } from '@angular/core';
+import { BehaviorSubject, Subject } from 'rxjs';
+import type { DevicePlatform } from './device-info';
+import type { Coordinates } from './geolocation';
+
+/**
+ * The phone that a plain browser plays. The console and journeys reach it as `corvennaDevice`:
+ *
+ *     corvennaDevice.online = false              // the connection is lost
+ *     corvennaDevice.openLink('corvenna://trayecto/PMI-IBZ')
+ *     corvennaDevice.pressBack()                 // the phone's back key
+ *
+ * What has to hold from the first moment is put there before the app starts:
+ *
+ *     await page.addInitScript(() => { window.corvennaDevice = { platform: 'iOS', appVersion: '3.9.0' }; });
+ */
+@Service()
+export class BrowserDevice {
+  appVersion: string | undefined = '3.10.240';
+  appBuild = '1';
+  /** None: the app knows that it runs in a browser. */
+  platform: DevicePlatform | undefined;
+  /** None: the browser's own location. */
+  location: Coordinates | undefined;
+
+  private readonly onlineNow = new BehaviorSubject(true);
+  private readonly links = new Subject<string>();
+  private readonly resumes = new Subject<void>();
+
+  readonly online$ = this.onlineNow.asObservable();
+  readonly openedLinks$ = this.links.asObservable();
+  readonly resumed$ = this.resumes.asObservable();
+
+  constructor() {
+    const wishes = window.corvennaDevice;
+    if (!(wishes instanceof BrowserDevice)) Object.assign(this, wishes);
+    window.corvennaDevice = this;
+  }
+
+  get online(): boolean {
+    return this.onlineNow.value;
+  }
+
+  set online(online: boolean) {
+    this.onlineNow.next(online);
+  }
+
+  /** As if another app had opened this address. */
+  openLink(url: string): void {
+    this.links.next(url);
+  }
+
+  /** As if the traveller came back from another app. */
+  resume(): void {
+    this.resumes.next();
+  }
+
+  pressBack(): void {
+    document.dispatchEvent(new Event('backbutton'));
+  }
+}
+
+declare global {
+  interface Window {
+    corvennaDevice?: Partial<BrowserDevice>;
+  }
+}

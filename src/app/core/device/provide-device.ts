@@ -1,0 +1,38 @@
+import { type EnvironmentProviders, makeEnvironmentProviders, type Type } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
+import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
+import { BrowserConnection, Connection, PhoneConnection } from './connection';
+import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
+import {
+  BrowserStorage,
+  DeviceStorage,
+  PhoneSecureStorage,
+  PhoneStorage,
+  SecureStorage,
+} from './device-storage';
+import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation';
+import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
+import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
+import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
+
+/** Everything that the app wants of a phone, each time with what stands in for it in a browser. */
+export function provideDevice(): EnvironmentProviders {
+  const onPhone = Capacitor.isNativePlatform();
+  const either = <T>(provide: abstract new () => T, phone: Type<T>, browser: Type<T>) => ({
+    provide,
+    useClass: onPhone ? phone : browser,
+  });
+  return makeEnvironmentProviders([
+    either(DeviceStorage, PhoneStorage, BrowserStorage),
+    either(SecureStorage, PhoneSecureStorage, BrowserStorage),
+    either(AppInfo, PhoneAppInfo, BrowserAppInfo),
+    either(DeviceInfo, PhoneDeviceInfo, BrowserDeviceInfo),
+    either(Connection, PhoneConnection, BrowserConnection),
+    either(AppEvents, PhoneAppEvents, BrowserAppEvents),
+    either(NativeSplash, PhoneNativeSplash, BrowserNativeSplash),
+    either(StatusBar, PhoneStatusBar, BrowserStatusBar),
+    either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
+    either(Geolocation, PhoneGeolocation, BrowserGeolocation),
+  ]);
+}

@@ -1,0 +1,110 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/ca';
+import 'dayjs/locale/en-gb';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/it';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+
+dayjs.extend(customParseFormat);
+
+type Missing = null | undefined;
+
+const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split(' ');
+
+export const DateUtils = {
+  /**
+   * Reads ISO texts only. Mind that a bare "YYYY-MM-DD" is midnight in Greenwich: to show such a
+   * date, hand the text itself to `toFormat`.
+   */
+  toDate(value: Date | string | Missing): Date | null {
+    const date = typeof value === 'string' ? new Date(value) : value;
+    return date && !Number.isNaN(date.getTime()) ? date : null;
+  },
+
+  toISOString(date: Date | Missing): string | null {
+    return date?.toISOString() ?? null;
+  },
+
+  toFormat(date: Date | string | Missing, format: string, locale?: string): string | null {
+    return date ? write(dayjs(date), format, locale) : null;
+  },
+
+  formatToFormat(
+    text: string | Missing,
+    inputFormat: string,
+    outputFormat: string,
+    locale?: string,
+  ): string | null {
+    return text?.trim() ? write(dayjs(text, inputFormat), outputFormat, locale) : null;
+  },
+
+  parseDateAltaFormat(text: string | Missing): string | null {
+    return DateUtils.formatToFormat(text, 'DD/MM/YYYY', 'YYYY-MM-DD');
+  },
+
+  toDateFromESP(text: string | Missing): Date | null {
+    const date = dayjs(text?.trim() || null, 'DD/MM/YYYY');
+    return date.isValid() ? date.toDate() : null;
+  },
+
+  /** Reads day-first texts; the result is that calendar day at the current time of day. */
+  getDate(text: string | Missing, format: string): Date | null {
+    if (!text) return null;
+    const [day, month, year] =
+      format === 'DDMMYYYY'
+        ? [text.slice(0, 2), text.slice(2, 4), text.slice(4)]
+        : text.split(/[/.]/);
+    if (!year) return DateUtils.toDate(text);
+    const date = new Date();
+    // All three at once: today may be a day that the month read does not have.
+    date.setFullYear(Number(year), Number(month) - 1, Number(day));
+    return DateUtils.toDate(date);
+  },
+
+  /** "0930" is shown as "09:30". */
+  formatHourFromString(text: string | Missing): string | null {
+    return text ? `${text.slice(0, 2)}:${text.slice(2, 4)}` : null;
+  },
+
+  formatDurationFromString(hours: string | number, minutes: string | number): string {
+    return String(minutes) === '0' ? `${hours}h` : `${hours}h - ${minutes}min`;
+  },
+
+  getDifferenceDays(a: Date, b: Date): number {
+    return Math.floor(Math.abs(a.getTime() - b.getTime()) / DAY);
+  },
+
+  getDifferenceHoursMinutes(a: Date, b: Date): { hours: number; minutes: number } {
+    const difference = Math.abs(a.getTime() - b.getTime());
+    return {
+      hours: Math.floor(difference / HOUR),
+      minutes: Math.floor((difference % HOUR) / MINUTE),
+    };
+  },
+
+  sumDays(date: Date, days = 0): Date {
+    return dayjs(date).add(days, 'day').toDate();
+  },
+
+  /** Check-in answers carry dates such as "5 AGO 2024". */
+  formatCheckInDate(text: string | Missing, format: string): string | null {
+    const [day, monthName, year] = text?.trim().toLowerCase().split(/\s+/) ?? [];
+    const month = SPANISH_MONTHS.indexOf(monthName) + 1;
+    return month > 0
+      ? DateUtils.formatToFormat(`${day}/${month}/${year}`, 'D/M/YYYY', format)
+      : null;
+  },
+
+  recalculeMonthOfOCR(value: Date | string | Missing): string | null {
+    return DateUtils.toFormat(value, 'DD MMM YYYY', 'es');
+  },
+};
+
+function write(date: dayjs.Dayjs, format: string, locale?: string): string | null {
+  if (!date.isValid()) return null;
+  return (locale ? date.locale(locale) : date).format(format);
+}

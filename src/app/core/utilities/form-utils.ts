@@ -1,0 +1,54 @@
+import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { defer, map, Observable, startWith } from 'rxjs';
+
+export interface FieldDescription<Name extends string = string> {
+  readonly fieldName: Name;
+  readonly initValue?: unknown;
+  readonly disabled?: boolean;
+  readonly validators?: ValidatorFn | ValidatorFn[];
+}
+
+export const FormUtils = {
+  validators: {
+    required: Validators.required,
+    personalDocumentPattern: Validators.pattern(/^[0-9]{8,8}[A-Za-z]$/),
+    emailPattern: Validators.pattern(/^[\w\-.]+@([\w-]+\.)+[\w-]{2,4}$/),
+  },
+
+  createFormGroup<Name extends string>(
+    fields: readonly FieldDescription<Name>[],
+  ): FormGroup<Record<Name, FormControl>> {
+    const controls = fields.map(({ fieldName, initValue = null, disabled = false, validators }) => [
+      fieldName,
+      new FormControl({ value: initValue, disabled }, validators),
+    ]);
+    return new FormGroup(Object.fromEntries(controls));
+  },
+
+  /** Whether a button that needs the whole form has to stay disabled. */
+  disabled$(form: AbstractControl): Observable<boolean> {
+    return defer(() =>
+      form.valueChanges.pipe(
+        startWith(null),
+        map(() => form.invalid),
+      ),
+    );
+  },
+
+  /** Runs the control's validation again. */
+  updateField(control: AbstractControl): void {
+    control.setValue(control.value);
+  },
+
+  enabledDisabledFields(
+    form: FormGroup,
+    fieldNames: readonly string[],
+    enable = true,
+    emitEvent = true,
+  ): void {
+    for (const name of fieldNames) {
+      if (enable) form.get(name)?.enable();
+      else form.get(name)?.disable({ emitEvent });
+    }
+  },
+};

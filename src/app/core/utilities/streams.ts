@@ -1,0 +1,28 @@
+import {
+  isObservable,
+  merge,
+  MonoTypeOperatorFunction,
+  Observable,
+  of,
+  shareReplay,
+  Subscription,
+  takeUntil,
+} from 'rxjs';
+
+/** One subscription for everybody, the latest value for late ones, released with the last. */
+export function shareLast<T>(): MonoTypeOperatorFunction<T> {
+  return shareReplay({ bufferSize: 1, refCount: true });
+}
+
+export function subscribeAllUntil(
+  streams: readonly Observable<unknown>[],
+  notifier: Observable<unknown>,
+): Subscription {
+  return merge(...streams)
+    .pipe(takeUntil(notifier))
+    .subscribe();
+}
+
+export function asStream<T>(value: T | Observable<T>): Observable<T> {
+  return isObservable(value) ? value : of(value);
+}

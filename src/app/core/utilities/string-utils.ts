@@ -1,0 +1,22 @@
+type Text = string | null | undefined;
+
+export const StringUtils = {
+  contains: (text: Text, part: string) => text?.includes(part),
+
+  endsWith: (text: Text, end: string) => text?.endsWith(end),
+
+  /** Replaces the first occurrence. */
+  replace: (text: Text, pattern: string, replacement: string) =>
+    text?.replace(pattern, () => replacement),
+
+  /** How often the regular expression matches. */
+  nRepeats: (text: Text, pattern: string) => text?.match(new RegExp(pattern, 'g'))?.length ?? 0,
+
+  /** "SAN ANTONIO" becomes "San antonio". */
+  toCapitalizeCase: (text: Text) =>
+    text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '',
+
+  /** "SAN ANTONIO" becomes "San Antonio". */
+  everyWordToCapitalizeCase: (text: Text) =>
+    text?.split(' ').map(StringUtils.toCapitalizeCase).join(' ') ?? '',
+};

@@ -7,8 +7,9 @@ import { resetWorld, type World } from './world.ts';
 export function controls(world: World): Hono {
   const routes = new Hono();
   routes.get('/requests', (context) => context.json(world.requests));
-  routes.post('/reset', (context) => {
-    resetWorld(world);
+  routes.post('/reset', async (context) => {
+    const { stoppedAt } = JSON.parse((await context.req.text()) || '{}') as { stoppedAt?: string };
+    resetWorld(world, stoppedAt ? new Date(stoppedAt) : null);
     return context.body(null, 204);
   });
   routes.put('/clock', async (context) => {

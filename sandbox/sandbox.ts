@@ -2,6 +2,8 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { controls } from './controls.ts';
+import { codeRoutes } from './members/codes.routes.ts';
+import { memberRoutes } from './members/members.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
@@ -13,14 +15,18 @@ export interface Sandbox {
 }
 
 /** The booking API, which also serves the club and the card service. Each domain answers its paths. */
-const bookingApi: readonly ((world: World) => Hono)[] = [appControlRoutes];
+const bookingApi: readonly ((world: World) => Hono)[] = [
+  appControlRoutes,
+  memberRoutes,
+  codeRoutes,
+];
 
 /**
  * The company's servers, played with one memory. It uses nothing but web standards, so the same
  * sandbox runs as a server for the browser and inside a unit test.
  */
-export function createSandbox(): Sandbox {
-  const world = createWorld();
+export function createSandbox(stoppedAt: Date | null = null): Sandbox {
+  const world = createWorld(stoppedAt);
   const app = new Hono();
   // The phone's web view asks from an origin of its own.
   app.use('*', cors({ origin: (origin) => origin || '*', credentials: true }));

@@ -4,8 +4,22 @@ export interface Switches {
   versionState: 'OK' | 'KO' | 'KOT' | 'BLK';
   needUpdate: boolean;
   monitoring: boolean;
+  biometricsOnIos: boolean;
+  biometricsOnAndroid: boolean;
+  /** One-time codes go by SMS, not by e-mail. */
+  codesBySms: boolean;
+  /** How long a new token is good for. */
+  tokenSeconds: number;
 }
 
 export function createSwitches(): Switches {
-  return { versionState: 'OK', needUpdate: false, monitoring: false };
+  return {
+    versionState: 'OK',
+    needUpdate: false,
+    monitoring: false,
+    biometricsOnIos: true,
+    biometricsOnAndroid: true,
+    codesBySms: false,
+    tokenSeconds: 3600,
+  };
 }

@@ -1,4 +1,5 @@
-import type { Context, MiddlewareHandler } from 'hono';
+import type { MiddlewareHandler } from 'hono';
+import { withoutSecret } from './secrets.ts';
 import type { World } from './world.ts';
 
 export interface RecordedRequest {
@@ -31,23 +32,26 @@ export class ConnectionLost extends Error {}
 const KEPT_REQUESTS = 1000;
 
 export function recordRequests(world: World): MiddlewareHandler {
+  const readable = (entries: Iterable<[string, string]>) =>
+    Object.fromEntries(
+      [...entries].map(([key, value]) => [key, String(withoutSecret(world, key, value))]),
+    );
   return async (context, next) => {
     world.requests.push({
       method: context.req.method,
       path: context.req.path,
-      query: Object.fromEntries(new URL(context.req.url).searchParams),
-      headers: Object.fromEntries(context.req.raw.headers),
-      body: await bodyOf(context),
+      query: readable(new URL(context.req.url).searchParams),
+      headers: readable(context.req.raw.headers),
+      body: parsed(await context.req.text(), (key, value) => withoutSecret(world, key, value)),
     });
     if (world.requests.length > KEPT_REQUESTS) world.requests.shift();
     await next();
   };
 }
 
-async function bodyOf(context: Context): Promise<unknown> {
-  const text = await context.req.text();
+function parsed(text: string, reviver: (key: string, value: unknown) => unknown): unknown {
   try {
-    return text && JSON.parse(text);
+    return text && JSON.parse(text, reviver);
   } catch {
     return text;
   }

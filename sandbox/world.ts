@@ -1,3 +1,5 @@
+import { createMembers, type Members } from './members/members.ts';
+import type { IssuedToken } from './members/tokens.ts';
 import { createSwitches, type Switches } from './switches.ts';
 import type { Interruption, RecordedRequest } from './traffic.ts';
 
@@ -8,29 +10,35 @@ import type { Interruption, RecordedRequest } from './traffic.ts';
 export interface World {
   /** The company's clock. */
   now(): Date;
-  /** A test that sets this stops the clock there; null lets it run. */
+  /** Where a test has stopped the clock; null lets it run. */
   stoppedAt: Date | null;
   /** What the company can turn on and off from one day to the next. */
   readonly switches: Switches;
+  readonly members: Members;
+  readonly tokens: Map<string, IssuedToken>;
   /** What was asked, oldest first, for tests that check what the app sends. */
   readonly requests: RecordedRequest[];
   /** Answers that a test has put in front of the usual ones. */
   readonly interruptions: Interruption[];
 }
 
-export function createWorld(): World {
+/** A world whose past is dated from now, or from where its clock stands still. */
+export function createWorld(stoppedAt: Date | null = null): World {
+  const now = stoppedAt ?? new Date();
   return {
     now() {
       return this.stoppedAt ? new Date(this.stoppedAt) : new Date();
     },
-    stoppedAt: null,
+    stoppedAt,
     switches: createSwitches(),
+    members: createMembers(now),
+    tokens: new Map(),
     requests: [],
     interruptions: [],
   };
 }
 
 /** Forgets all that happened. Whoever holds the world keeps holding it. */
-export function resetWorld(world: World): void {
-  Object.assign(world, createWorld());
+export function resetWorld(world: World, stoppedAt: Date | null = null): void {
+  Object.assign(world, createWorld(stoppedAt));
 }

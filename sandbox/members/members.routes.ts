@@ -1,0 +1,85 @@
+import { Hono } from 'hono';
+import { dayFirst } from '../calendar.ts';
+import { refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import type { ClubRecord } from './club-record.ts';
+import { join, leave, recoverPassword, signIn, type SignUp } from './members.ts';
+import { askingMember, issueToken, tokenHolder } from './tokens.ts';
+
+/** Signing in, joining the club and leaving it. */
+export function memberRoutes(world: World): Hono {
+  const routes = new Hono();
+
+  routes.post('/auth/login', async (context) => {
+    const { username, password } = await context.req.json<{ username: string; password: string }>();
+    if (!username || !password) throw refusal('401', 'Unknown service account');
+    return context.json({ jwtRefreshToken: issueToken(world, 'app') });
+  });
+
+  routes.post('/loginclub', async (context) => {
+    tokenHolder(world, context);
+    const { data1, data2 } = await context.req.json<{ data1: string; data2: string }>();
+    const { record } = signIn(world, atob(data1), atob(data2));
+    return context.json({
+      customerId: String(record.memberId),
+      imgProfileB64: record.profileImg,
+      token: issueToken(world, record.memberId),
+      insiderId: `corvenna-${record.memberId}`,
+    });
+  });
+
+  routes.get('/club/datos', (context) => {
+    const { customerId, token } = context.req.query();
+    return context.json(profileOf(askingMember(world, context, { customerId, token }).record));
+  });
+
+  routes.get('/olvidopassword', (context) => {
+    const known = recoverPassword(world, context.req.query('documento') ?? '');
+    return context.json(known ? 'OK' : 'NOT_FOUND');
+  });
+
+  routes.get('/login-config', (context) =>
+    context.json({
+      enabledBiometricLoginIos: world.switches.biometricsOnIos,
+      enabledBiometricLoginAndroid: world.switches.biometricsOnAndroid,
+    }),
+  );
+
+  routes.post('/altaclub', async (context) =>
+    context.text(join(world, await context.req.json<SignUp>())),
+  );
+
+  routes.post('/bajaclub', async (context) => {
+    const { memberId, token } = await context.req.json<{ memberId: string; token: string }>();
+    leave(world, askingMember(world, context, { customerId: memberId, token }));
+    return context.text('OK');
+  });
+
+  return routes;
+}
+
+/** The member as the booking side knows them. */
+function profileOf(record: ClubRecord) {
+  return {
+    nombre: record.firstname,
+    apellido1: record.surname1,
+    apellido2: record.surname2,
+    tipoDoc: record.doctype,
+    numDoc: record.docId,
+    sexo: { 1: 'H', 2: 'M' }[record.gender] ?? 'O',
+    fechaNacimiento: dayFirst(record.birthdate),
+    fechaCaducidadDocumento: dayFirst(record.docexpiredate),
+    email: record.emailVld,
+    residencia: record.resident,
+    municipioResidencia: record.residence_municipality,
+    nacionalidad: record.nationality1,
+    telefono: record.phoneVld,
+    prefijoTelefono: record.phone_country_code.replace('+', ''),
+    puntos: 0,
+    rutaFavorita: { puertos: '', nodos: '' },
+    legal: record.legal === 'true',
+    familiaNumerosa: record.large_family === 'true',
+    paisResidencia: record.resident === '7' ? record.nationality1.slice(0, 2) : 'ES',
+    levelClub: record.level,
+  };
+}

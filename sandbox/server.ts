@@ -1,8 +1,63 @@
-import { serve } from '@hono/node-server';
-import { createSandbox } from './sandbox.ts';
+import { serve, type HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { parseArgs } from 'node:util';
+import { builtApp } from './built-app.ts';
+import { createSandbox, type Sandbox } from './sandbox.ts';
+import { ConnectionLost } from './traffic.ts';
 
-const port = Number(process.env['PORT'] ?? 4300);
-const sandbox = createSandbox();
-serve({ fetch: (request) => sandbox.fetch(request), port }, () => {
-  console.log(`Sandbox on http://localhost:${port}`);
-});
+export interface RunningSandbox extends Sandbox {
+  readonly url: string;
+  close(): void;
+}
+
+export interface ServerOptions {
+  /** Without one, any free port. */
+  readonly port?: number;
+  /** The folder of the built app, to be served under the same origin. */
+  readonly app?: string;
+  /** Where the company's clock stands still, see `createSandbox()`. */
+  readonly stoppedAt?: Date;
+}
+
+/** Opens a sandbox of its own to a browser. */
+export async function startServer(options: ServerOptions = {}): Promise<RunningSandbox> {
+  const sandbox = createSandbox(options.stoppedAt);
+  const answer = async (request: Request, { outgoing }: HttpBindings): Promise<Response> => {
+    try {
+      return await sandbox.fetch(request);
+    } catch (error) {
+      if (!(error instanceof ConnectionLost)) throw error;
+      outgoing.destroy();
+      return RESPONSE_ALREADY_SENT;
+    }
+  };
+
+  const site = new Hono<{ Bindings: HttpBindings }>();
+  site.use('*', compress());
+  if (options.app) site.route('/', builtApp(options.app));
+  site.all('*', (context) => answer(context.req.raw, context.env));
+
+  return new Promise((resolve, reject) => {
+    const server = serve({ fetch: site.fetch, port: options.port ?? 0 }, ({ port }) =>
+      resolve({
+        ...sandbox,
+        url: `http://localhost:${port}`,
+        close: () => {
+          server.close();
+          if ('closeAllConnections' in server) server.closeAllConnections();
+        },
+      }),
+    );
+    server.on('error', reject);
+  });
+}
+
+if (import.meta.main) {
+  const { values } = parseArgs({
+    options: { port: { type: 'string', default: '4300' }, app: { type: 'string' } },
+  });
+  const { url } = await startServer({ port: Number(values.port), app: values.app });
+  console.log(`Sandbox on ${url}`);
+}

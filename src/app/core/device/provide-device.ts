@@ -1,8 +1,15 @@
-import { type EnvironmentProviders, makeEnvironmentProviders, type Type } from '@angular/core';
+import {
+  type EnvironmentProviders,
+  inject,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+  type Type,
+} from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
 import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
+import { DeviceService } from './device.service';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
 import {
   BrowserStorage,
@@ -34,5 +41,6 @@ export function provideDevice(): EnvironmentProviders {
     either(StatusBar, PhoneStatusBar, BrowserStatusBar),
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
     either(Geolocation, PhoneGeolocation, BrowserGeolocation),
+    provideAppInitializer(() => inject(DeviceService).load()),
   ]);
 }

@@ -1,0 +1,59 @@
+import { inject, Service } from '@angular/core';
+import { BehaviorSubject, defer, distinctUntilChanged, filter, merge, Observable, tap } from 'rxjs';
+import { PopMessageService } from '../messages/pop-message.service';
+import { Connection, type NetworkStatus } from './connection';
+
+const CONNECTION_LOST =
+  'Se ha producido un error de conexión. Comprueba que dispones de conexión a internet e inténtalo de nuevo.';
+
+@Service()
+export class NetworkService {
+  private readonly connection = inject(Connection);
+  private readonly popMessage = inject(PopMessageService);
+  private readonly status = new BehaviorSubject<NetworkStatus | null>(null);
+
+  /** Waits for the first status, then gives the latest and every change. */
+  readonly status$ = this.status.pipe(
+    filter((status) => status !== null),
+    distinctUntilChanged(
+      (a, b) => a.connected === b.connected && a.connectionType === b.connectionType,
+    ),
+  );
+
+  /** Follows the connection, and tells the traveller when it is gone, while somebody listens. */
+  initialize(): Observable<NetworkStatus> {
+    const reported$ = merge(
+      this.statusChange(),
+      defer(() => this.getCurrentStatus()),
+    ).pipe(
+      tap((status) => this.status.next(status)),
+      filter(() => false),
+    );
+    return merge(
+      reported$,
+      this.status$.pipe(tap((status) => this.showLowConnectionMessage(isOffline(status)))),
+    );
+  }
+
+  getStatus(): NetworkStatus | null {
+    return this.status.value;
+  }
+
+  getCurrentStatus(): Promise<NetworkStatus> {
+    return this.connection.current();
+  }
+
+  statusChange(): Observable<NetworkStatus> {
+    return this.connection.changes$;
+  }
+
+  showLowConnectionMessage(offline: boolean): void {
+    if (offline) this.popMessage.open(CONNECTION_LOST, 'Error');
+    // Any other message stays until it is read.
+    else if (this.popMessage.messageActual === CONNECTION_LOST) this.popMessage.close();
+  }
+}
+
+function isOffline({ connected, connectionType }: NetworkStatus): boolean {
+  return !connected || connectionType === 'none';
+}

@@ -1,0 +1,83 @@
+import { inject, Service } from '@angular/core';
+import { LoadingController } from '@ionic/angular';
+import {
+  asapScheduler,
+  BehaviorSubject,
+  concatMap,
+  distinctUntilChanged,
+  EMPTY,
+  observeOn,
+  share,
+  skip,
+  startWith,
+} from 'rxjs';
+
+interface LoadingRequest {
+  readonly load: boolean;
+  readonly message: string | null;
+  readonly backdropDismiss: boolean;
+}
+
+/** The one loading overlay, for everybody: asked for and given back in any order. */
+@Service()
+export class LoadingService {
+  private readonly overlays = inject(LoadingController);
+  private overlay: HTMLIonLoadingElement | null = null;
+
+  private readonly request = new BehaviorSubject<LoadingRequest>({
+    load: false,
+    message: null,
+    backdropDismiss: false,
+  });
+
+  /**
+   * Carries the requests out while somebody listens, one after the other: an overlay takes a
+   * moment to appear, and a request that comes meanwhile must find it. What a later request has
+   * overtaken is left out, so the overlay doesn't blink between two calls. Tells whether the
+   * overlay is there, at every change.
+   */
+  readonly loading$ = this.request.pipe(
+    observeOn(asapScheduler),
+    concatMap((request) => (request === this.request.value ? this.carryOut(request) : EMPTY)),
+    startWith(false),
+    distinctUntilChanged(),
+    skip(1),
+    share(),
+  );
+
+  showLoading(message: string | null = null, backdropDismiss = false): void {
+    this.setLoading(true, message, backdropDismiss);
+  }
+
+  closeLoading(): void {
+    this.setLoading(false);
+  }
+
+  /** While the overlay is wanted anyway, a further wish changes nothing, not even its message. */
+  setLoading(load: boolean, message: string | null = null, backdropDismiss = false): void {
+    if (load !== this.request.value.load) this.request.next({ load, message, backdropDismiss });
+  }
+
+  private async carryOut({ load, message, backdropDismiss }: LoadingRequest): Promise<boolean> {
+    if (!load) {
+      await this.overlay?.dismiss();
+      this.overlay = null;
+    } else if (this.overlay) {
+      this.overlay.message = message ?? undefined;
+    } else {
+      this.overlay = await this.overlays.create({
+        spinner: 'lines',
+        message: message ?? undefined,
+        backdropDismiss,
+        animated: true,
+        keyboardClose: true,
+        cssClass: 'custom-loading',
+      });
+      void this.overlay.onWillDismiss().then(({ role }) => {
+        if (role === 'backdrop') this.closeLoading();
+      });
+      await this.overlay.present();
+    }
+    return load;
+  }
+}

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { dayFirst } from '../calendar.ts';
+import { configuration } from '../configuration.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { ClubRecord } from './club-record.ts';
@@ -12,7 +13,10 @@ export function memberRoutes(world: World): Hono {
 
   routes.post('/auth/login', async (context) => {
     const { username, password } = await context.req.json<{ username: string; password: string }>();
-    if (!username || !password) throw refusal('401', 'Unknown service account');
+    const { apiUsername, apiPassword } = configuration;
+    if (username !== apiUsername || password !== apiPassword) {
+      throw refusal('401', 'Unknown service account');
+    }
     return context.json({ jwtRefreshToken: issueToken(world, 'app') });
   });
 
@@ -68,7 +72,8 @@ function profileOf(record: ClubRecord) {
     numDoc: record.docId,
     sexo: { 1: 'H', 2: 'M' }[record.gender] ?? 'O',
     fechaNacimiento: dayFirst(record.birthdate),
-    fechaCaducidadDocumento: dayFirst(record.docexpiredate),
+    fechaCaducidadDocumento:
+      record.docexpiredate === '9999-01-01' ? '' : dayFirst(record.docexpiredate),
     email: record.emailVld,
     residencia: record.resident,
     municipioResidencia: record.residence_municipality,

@@ -1,0 +1,56 @@
+import type { Sandbox } from '../../sandbox/sandbox.ts';
+import { startSandbox } from './sandbox';
+
+const ana = { document: '12345678Z', password: 'velero1' };
+
+async function post(path: string, body: unknown, token?: string): Promise<Response> {
+  return fetch(`/api/${path}`, {
+    method: 'POST',
+    headers: token ? { authorization: `Bearer ${token}` } : {},
+    body: JSON.stringify(body),
+  });
+}
+
+async function signIn(document: string, password: string): Promise<Response> {
+  const service = await post('auth/login', { username: 'corvenna-app', password: 'sandbox' });
+  const { jwtRefreshToken } = await service.json();
+  const pair = { data1: btoa(document), data2: btoa(password) };
+  return post('loginclub?version=3.10.240', pair, jwtRefreshToken);
+}
+
+describe('the sandbox', () => {
+  let sandbox: Sandbox;
+  beforeEach(() => (sandbox = startSandbox()));
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('locks an account after five wrong passwords until it is recovered', async () => {
+    for (const attempts of [1, 2, 3, 4, 5]) {
+      const refused = await signIn(ana.document, 'wrong');
+      expect([refused.status, await refused.json()]).toEqual([403, { attempts, maxAttempts: 5 }]);
+    }
+    expect((await signIn(ana.document, ana.password)).status).toBe(403);
+    expect(await (await fetch('/api/olvidopassword?documento=12345678Z')).json()).toBe('OK');
+    expect((await signIn(ana.document, ana.password)).status).toBe(200);
+  });
+
+  it('answers a member only while their token is good', async () => {
+    sandbox.world.stoppedAt = new Date('2026-07-01T10:00:00Z');
+    const { customerId, token } = await (await signIn(ana.document, ana.password)).json();
+    const profile = () =>
+      fetch(`/api/club/datos?customerId=${customerId}&token=${token}`, {
+        headers: { authorization: `Bearer ${token}` },
+      });
+    expect(await (await profile()).json()).toMatchObject({ nombre: 'ANA', prefijoTelefono: '34' });
+    sandbox.world.stoppedAt = new Date('2026-07-01T11:00:01Z');
+    expect((await profile()).status).toBe(401);
+  });
+
+  it('keeps passwords and tokens out of its log, but tells tokens apart', async () => {
+    const { token } = await (await signIn(ana.document, ana.password)).json();
+    await post('loyalty/user/member/balance', { tokenLoyalty: token }, token);
+    const log = JSON.stringify(sandbox.world.requests);
+    expect(log).not.toContain(token);
+    expect(log).not.toContain(btoa(ana.password));
+    expect(sandbox.world.requests.at(-1)?.headers['authorization']).toBe('Bearer 100001-1');
+  });
+});

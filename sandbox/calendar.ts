@@ -39,3 +39,8 @@ export function addDays(day: Day, days: number): Day {
 export function dayFirst(day: Day): string {
   return day.split('-').reverse().join('/');
 }
+
+/** "31/07/2026" back as a day of the calendar. */
+export function dayFrom(text: string): Day {
+  return text.split('/').reverse().join('-');
+}

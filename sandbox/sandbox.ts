@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { controls } from './controls.ts';
 import { codeRoutes } from './members/codes.routes.ts';
+import { fleetRoutes } from './fleet/fleet.routes.ts';
 import { memberRoutes } from './members/members.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
@@ -19,6 +20,7 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   appControlRoutes,
   memberRoutes,
   codeRoutes,
+  fleetRoutes,
 ];
 
 /**

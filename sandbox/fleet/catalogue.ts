@@ -1,0 +1,71 @@
+import type { RouteEntry } from '../../src/app/booking/planning/route-entry.ts';
+import { addDays, dayFirst, type Day } from '../calendar.ts';
+import { lines, type Line } from './lines.ts';
+import { islandOf, nameOf, nodeOf } from './ports.ts';
+import { crossingsOn, DAYS_ON_SALE } from './timetable.ts';
+
+/** All routes in both directions, with the oddities of the company's own list. */
+export function catalogue(language: string): RouteEntry[] {
+  const entries = lines.flatMap((line) => entriesOf(line, language));
+  // One route was entered twice, and nobody has noticed.
+  return [...entries, entries[0]];
+}
+
+function entriesOf(line: Line, language: string): RouteEntry[] {
+  const [one, other] = line.ports;
+  return [
+    [one, other],
+    [other, one],
+  ].flatMap(([from, to]) => {
+    const entry = {
+      origen: catalogueName(from, line, language),
+      destino: catalogueName(to, line, language),
+      codigoOrigen: nodeOf(from),
+      codigoDestino: nodeOf(to),
+      puertoOrigen: from,
+      puertoDestino: to,
+      entity: 'generic',
+      veldrun: 'no',
+    };
+    // Only its twin tells that a route is sold for the partner operator.
+    return line.partner ? [entry, { ...entry, entity: 'DZD', veldrun: 'si' }] : [entry];
+  });
+}
+
+function catalogueName(port: string, line: Line, language: string): string {
+  if (line.betweenIslands) return islandOf(port);
+  const name = nameOf(port, language);
+  return port === 'TAN' ? name.replace(' ', '-') : name;
+}
+
+export interface SailingDates {
+  readonly fechasIda: string[];
+  readonly fechasVuelta: string[];
+  readonly fechasAlternativaIda: string[];
+  readonly fechasAlternativaVuelta: string[];
+}
+
+/** The days on which a route can be booked, those by way of another port apart. */
+export function sailingDates(trip: string, from: string, to: string, today: Day): SailingDates {
+  const there = datesOf(from, to, today);
+  const back = trip === 'ida-vuelta' ? datesOf(to, from, today) : { usual: [], other: [] };
+  return {
+    fechasIda: there.usual,
+    fechasVuelta: back.usual,
+    fechasAlternativaIda: there.other,
+    fechasAlternativaVuelta: back.other,
+  };
+}
+
+function datesOf(from: string, to: string, today: Day): { usual: string[]; other: string[] } {
+  const days = Array.from({ length: DAYS_ON_SALE + 1 }, (_, index) => addDays(today, index));
+  const sailing = days
+    .map((day) => ({ day: dayFirst(day), crossings: crossingsOn(from, to, day) }))
+    .filter(({ crossings }) => crossings.length);
+  const isUsual = ({ crossings }: (typeof sailing)[number]) =>
+    crossings.some((one) => !one.departure.otherPort);
+  return {
+    usual: sailing.filter(isUsual).map(({ day }) => day),
+    other: sailing.filter((one) => !isUsual(one)).map(({ day }) => day),
+  };
+}

@@ -1,0 +1,3 @@
+export function kennelPrice(type: 'P' | 'G'): number {
+  return type === 'P' ? 12 : 18;
+}

@@ -1,0 +1,158 @@
+import type {
+  AccommodationOffer,
+  PlanningDay,
+  Sailing,
+} from '../../src/app/booking/planning/planning-day.ts';
+import type { Rate } from '../../src/app/booking/reservation/rate.ts';
+import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
+import { addDays, dayFirst, dayFrom, type Day } from '../calendar.ts';
+import { accommodationOf, type Accommodation } from './accommodations.ts';
+import { partyOf, promotionCodeOf } from './party.ts';
+import { nameOf } from './ports.ts';
+import {
+  NORMAL_FARE,
+  OPEN_RETURN_FARE,
+  rateOf,
+  type Flexibility,
+  type Leg,
+  type Party,
+} from './prices.ts';
+import { findPromotion, offerOfTheCrossing, type Promotion } from './promotions.ts';
+import { carries, shipOf } from './ships.ts';
+import { crossingsOn, isOnSale, lineBetween, type Crossing } from './timetable.ts';
+
+interface Question extends Leg {
+  readonly party: Party;
+  readonly promotion: Promotion | undefined;
+  /** Offers are for new bookings: a change is quoted the normal fares. */
+  readonly isChange: boolean;
+  readonly language: string;
+}
+
+const DAYS_BEFORE = 3;
+
+/**
+ * The asked day of each direction, or the week around it, in which the asked day is the fourth.
+ */
+export function planningFor(
+  search: PlanningRequest,
+  today: Day,
+  { language, range }: { language: string; range: boolean },
+): PlanningDay[] {
+  const { codigoOrigen: from, codigoDestino: to, tipoViaje: trip, fechaIda, fechaVuelta } = search;
+  const days = range || lineBetween(from, to)?.showsWeek ? 2 * DAYS_BEFORE + 1 : 1;
+  const code = promotionCodeOf(search);
+  const promotion = findPromotion(code);
+  const question = {
+    trip,
+    party: partyOf(search),
+    promotion,
+    isChange: !!search.codFlexibilidad,
+    language,
+  };
+
+  const direction = (from: string, to: string, date: string, returning: boolean) =>
+    Array.from({ length: days }, (_, index) => {
+      const day = addDays(dayFrom(date), index - (days > 1 ? DAYS_BEFORE : 0));
+      const isSold = isOnSale(day, today) && (!code || promotion?.state === 'open');
+      const crossings = isSold ? crossingsOn(from, to, day) : [];
+      return planningDay(day, crossings, { ...question, returning });
+    });
+
+  return [
+    ...direction(from, to, fechaIda, false),
+    ...(trip === 'ida-vuelta' && fechaVuelta ? direction(to, from, fechaVuelta, true) : []),
+  ];
+}
+
+function planningDay(day: Day, crossings: readonly Crossing[], question: Question): PlanningDay {
+  const trayectos = crossings
+    .filter((crossing) => isOfferedTo(crossing, question.party))
+    .map((crossing) => sailing(crossing, question));
+  const prices = trayectos
+    .flatMap((one) => one.acomodaciones)
+    .flatMap((offer) => offer.tarifas)
+    .map((rate) => rate.importeTarifa);
+  return {
+    date: dayFirst(day),
+    price: prices.length ? String(Math.min(...prices)) : '0.0',
+    vuelta: question.returning,
+    travel: { trayectos },
+  };
+}
+
+/** Saturdays are too busy for the youth card and the over-60 discount. */
+function isOfferedTo({ day, departure }: Crossing, { benefit, vehicles }: Party): boolean {
+  const isSaturday = new Date(`${day}T00:00:00Z`).getUTCDay() === 6;
+  return !(benefit === 'J' && isSaturday) && carries(shipOf(departure.ship), vehicles);
+}
+
+function sailing(crossing: Crossing, question: Question): Sailing {
+  const ship = shipOf(crossing.departure.ship);
+  return {
+    buque: ship.name,
+    codigoBuque: ship.code,
+    tipoBuque: ship.type,
+    fechaSalida: dayFirst(crossing.day),
+    horaSalida: crossing.time,
+    fechaLlegada: dayFirst(crossing.arrival.day),
+    horaLlegada: crossing.arrival.time,
+    duracion: durationText(crossing.departure.minutes),
+    puertoOrigen: crossing.from,
+    puertoDestino: crossing.to,
+    puertoOrigenCompleto: nameOf(crossing.from, question.language),
+    puertoDestinoCompleto: nameOf(crossing.to, question.language),
+    escala: !!crossing.departure.stop,
+    vuelta: question.returning,
+    acomodaciones: ship.accommodations
+      .map(accommodationOf)
+      .filter(({ adultsOnly }) => !adultsOnly || !hasChildren(question.party))
+      .map((one) => accommodationOffer(one, crossing, question)),
+  };
+}
+
+const hasChildren = ({ minors, babies }: Party) => minors + babies > 0;
+
+/** "7 h 30 min" */
+export function durationText(minutes: number): string {
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  return [hours && `${hours} h`, rest && `${rest} min`].filter(Boolean).join(' ');
+}
+
+function accommodationOffer(
+  accommodation: Accommodation,
+  crossing: Crossing,
+  question: Question,
+): AccommodationOffer {
+  const { code, name, kind, upgrade } = accommodation;
+  const { soldOut } = crossing.departure;
+  const isFull = soldOut === 'everything' || (soldOut === 'cabins' && kind === 'cabin');
+  return {
+    codAcomodacion: code,
+    tipoNombre: name,
+    butaca: kind === 'seat' ? 'si' : 'no',
+    camarote: kind === 'cabin' ? 'si' : 'no',
+    acomodacionNivel2:
+      upgrade && !isFull && !crossing.line.fullFareOnly
+        ? accommodationOffer(accommodationOf(upgrade), crossing, question)
+        : null,
+    tarifas: isFull ? [] : ratesOf(code, crossing, question),
+  };
+}
+
+/** The promotional fare first, then the normal ones from the cheapest to the most flexible. */
+function ratesOf(accommodation: string, crossing: Crossing, question: Question): Rate[] {
+  const flexibilities: Flexibility[] = crossing.line.fullFareOnly ? ['F0'] : ['F2', 'F1', 'F0'];
+  const rate = (flexibility: Flexibility, fareCode: string) =>
+    rateOf({ crossing, accommodation, flexibility, fareCode }, question.party, question);
+  const normal = question.trip === 'vuelta-abierta' ? OPEN_RETURN_FARE : NORMAL_FARE;
+  const promotion = question.isChange
+    ? undefined
+    : (question.promotion ?? offerOfTheCrossing(crossing, accommodation));
+  return [
+    ...(promotion
+      ? [{ ...rate(flexibilities[0], promotion.fareCode), descTarifa: promotion.conditions }]
+      : []),
+    ...flexibilities.map((flexibility) => rate(flexibility, normal)),
+  ];
+}

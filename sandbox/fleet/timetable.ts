@@ -1,0 +1,90 @@
+import { addDays, type Day } from '../calendar.ts';
+import { lines, type Departure, type Line } from './lines.ts';
+import { nodeOf } from './ports.ts';
+
+/** One departure on one day: what a traveller books. */
+export interface Crossing {
+  readonly line: Line;
+  readonly departure: Departure;
+  readonly from: string;
+  readonly to: string;
+  readonly day: Day;
+  readonly time: string;
+  readonly arrival: Moment;
+}
+
+export interface Moment {
+  readonly day: Day;
+  readonly time: string;
+}
+
+export const DAYS_ON_SALE = 120;
+
+export function isOnSale(day: Day, today: Day): boolean {
+  return day >= today && day <= addDays(today, DAYS_ON_SALE);
+}
+
+export function lineBetween(from: string, to: string): Line | undefined {
+  return lines.find((line) => {
+    const nodes = line.ports.map(nodeOf);
+    return nodes.includes(nodeOf(from)) && nodes.includes(nodeOf(to));
+  });
+}
+
+/** The crossings of a day, earliest first. Ends may be ports or the nodes around them. */
+export function crossingsOn(from: string, to: string, day: Day): Crossing[] {
+  return lines
+    .flatMap((line) => [
+      ...crossingsOf(line, line.ports, line.there, day),
+      ...crossingsOf(line, [line.ports[1], line.ports[0]], line.back, day),
+    ])
+    .filter((one) => nodeOf(one.from) === nodeOf(from) && nodeOf(one.to) === nodeOf(to))
+    .sort((one, other) => one.time.localeCompare(other.time));
+}
+
+/** The crossing that somebody booked or is about to book, by its ports, day and time. */
+export function findCrossing(
+  from: string,
+  to: string,
+  day: Day,
+  time: string,
+): Crossing | undefined {
+  return crossingsOn(from, to, day).find(
+    (one) => one.from === from && one.to === to && one.time === time,
+  );
+}
+
+function crossingsOf(
+  line: Line,
+  [from, to]: readonly [string, string],
+  departures: readonly Departure[],
+  day: Day,
+): Crossing[] {
+  const weekday = (new Date(`${day}T00:00:00Z`).getUTCDay() + 6) % 7;
+  return departures
+    .filter((departure) => departure.days[weekday] !== '-')
+    .map((departure) => ({
+      line,
+      departure,
+      from: inPlaceOf(from, departure),
+      to: inPlaceOf(to, departure),
+      day,
+      time: departure.time,
+      arrival: momentAfter({ day, time: departure.time }, departure.minutes),
+    }));
+}
+
+function inPlaceOf(port: string, { otherPort }: Departure): string {
+  return otherPort && nodeOf(otherPort) === nodeOf(port) ? otherPort : port;
+}
+
+/** Ships keep the time of the mainland: nobody changes a watch on the way. */
+export function momentAfter({ day, time }: Moment, minutes: number): Moment {
+  const total = Number(time.slice(0, 2)) * 60 + Number(time.slice(3)) + minutes;
+  const ofDay = total % (24 * 60);
+  const [hour, minute] = [Math.floor(ofDay / 60), ofDay % 60];
+  return {
+    day: addDays(day, Math.floor(total / (24 * 60))),
+    time: `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}`,
+  };
+}

@@ -1,0 +1,74 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { Platform } from '@ionic/angular';
+
+/** Somebody who answers the back key while `element` is on screen. */
+export interface BackKeyHolder {
+  readonly element: HTMLElement;
+  answer(): void | Promise<unknown>;
+}
+
+/**
+ * Answers the phone's back key for the whole app: what lies on top goes first. That is a message,
+ * then the app's dialogs and the kit's overlays in the order they lie in, then the open menu, then
+ * the header of the page on screen.
+ */
+@Service()
+export class BackKeyService {
+  private readonly router = inject(Router);
+  private readonly dialogs: BackKeyHolder[] = [];
+  private readonly headers: BackKeyHolder[] = [];
+
+  constructor() {
+    // The kit asks by priority: its overlays answer at 100, its menu at 99, its page stack at 0.
+    const { backButton } = inject(Platform);
+    backButton.subscribeWithPriority(150, (next) => this.answerOnTop(next));
+    backButton.subscribeWithPriority(50, (next) => this.answerOnPage(next));
+  }
+
+  /** Gives back the function that ends the hold. */
+  holdAsDialog(holder: BackKeyHolder): () => void {
+    return hold(this.dialogs, holder);
+  }
+
+  /** Pages under another page stay alive with their headers: only the visible one is asked. */
+  holdAsHeader(holder: BackKeyHolder): () => void {
+    return hold(this.headers, holder);
+  }
+
+  private answerOnTop(next: () => void): void | Promise<unknown> {
+    const message = document.querySelector('dialog:modal');
+    if (message) {
+      message.dispatchEvent(new Event('cancel', { cancelable: true }));
+      return;
+    }
+    const dialog = this.dialogs.at(-1);
+    const covered = dialog && kitOverlays().some((overlay) => isAfter(overlay, dialog.element));
+    return dialog && !covered ? dialog.answer() : next();
+  }
+
+  private answerOnPage(next: () => void): void | Promise<unknown> {
+    // An overlay that did not answer, such as the loading spinner, keeps the page from fingers too.
+    if (kitOverlays().length > 0 || this.router.url.includes('confirmation')) return;
+    const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
+    return header ? header.answer() : next();
+  }
+}
+
+function hold(holders: BackKeyHolder[], holder: BackKeyHolder): () => void {
+  holders.push(holder);
+  return () => void holders.splice(holders.indexOf(holder), 1);
+}
+
+/** What the mobile kit has laid over the page and keeps it out of reach, the highest last. */
+export function kitOverlays(): HTMLElement[] {
+  return [
+    ...document.querySelectorAll<HTMLElement>(
+      ':is(ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading):not(.overlay-hidden)',
+    ),
+  ];
+}
+
+function isAfter(element: Node, other: Node): boolean {
+  return Boolean(other.compareDocumentPosition(element) & Node.DOCUMENT_POSITION_FOLLOWING);
+}

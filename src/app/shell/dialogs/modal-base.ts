@@ -1,0 +1,23 @@
+import { Directive } from '@angular/core';
+import { AsyncSubject, Observable } from 'rxjs';
+
+/** What every component shown by `ModalService` extends. `R` is what it hands to its opener. */
+@Directive()
+export abstract class ModalBase<R = unknown> {
+  // Gives the result to late listeners too.
+  private readonly close$ = new AsyncSubject<R>();
+
+  onClose(): Observable<R> {
+    return this.close$.asObservable();
+  }
+
+  close(result: R): void {
+    this.close$.next(result);
+    this.close$.complete();
+  }
+
+  /** The phone's back key. True: the component has answered, and the dialog stays. */
+  onBackKey(): boolean {
+    return false;
+  }
+}

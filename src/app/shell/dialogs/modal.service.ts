@@ -1,0 +1,150 @@
+import {
+  ApplicationRef,
+  type ComponentRef,
+  createComponent,
+  EnvironmentInjector,
+  inject,
+  type InputSignalWithTransform,
+  reflectComponentType,
+  Service,
+  type Type,
+} from '@angular/core';
+import { map, Observable } from 'rxjs';
+import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
+import { StatusBarService } from '../../core/device/status-bar.service';
+import { ModalBase } from './modal-base';
+import { ModalComponent, ModalHostBase, ModalWhiteComponent } from './modal-host.component';
+
+/** "white" and "default" take the place of the dialog on top, "internalWhite" lies over it. */
+export type ModalTheme = 'white' | 'default' | 'internalWhite';
+
+export interface ModalShowOptions<C extends ModalBase> {
+  readonly childComponent: Type<C>;
+  /** Given to the component's members of the same name before it is first drawn. */
+  readonly parameters?: ModalParameters<C>;
+  /** How the box looks: `modal-100` fills the screen; the others stand in its style sheet. */
+  readonly cssClass?: string;
+  /** A tap beside the box closes the dialog. */
+  readonly enableCloseOut?: boolean;
+}
+
+type ModalParameters<C> = {
+  readonly [K in keyof C]?: C[K] extends InputSignalWithTransform<unknown, infer V> ? V : C[K];
+};
+
+type ResultOf<C> = C extends ModalBase<infer R> ? R : never;
+
+@Service()
+export class ModalService {
+  private readonly application = inject(ApplicationRef);
+  private readonly environmentInjector = inject(EnvironmentInjector);
+  private readonly backKey = inject(BackKeyService);
+  private readonly statusBar = inject(StatusBarService);
+  /** Open dialogs, the top one last. */
+  private readonly hosts: ModalHostBase[] = [];
+
+  /**
+   * Shows the component at once. The stream gives its result once, when it closes itself; it gives
+   * nothing when the dialog goes another way, which counts as a refusal.
+   */
+  show<C extends ModalBase>(
+    theme: ModalTheme,
+    options: ModalShowOptions<C>,
+  ): Observable<ResultOf<C>>;
+  show<C extends ModalBase>(
+    theme: ModalTheme,
+    options: ModalShowOptions<C>,
+    onlyClosed: boolean,
+  ): Observable<ResultOf<C> | 'closed'>;
+  show<C extends ModalBase>(
+    theme: ModalTheme,
+    options: ModalShowOptions<C>,
+    onlyClosed = false,
+  ): Observable<unknown> {
+    if (theme !== 'internalWhite') this.removeModal();
+    const content = this.open(theme === 'default' ? ModalComponent : ModalWhiteComponent, options);
+    return onlyClosed ? content.onClose().pipe(map(() => 'closed')) : content.onClose();
+  }
+
+  /** Closes the dialog on top, if there is one. Its opener hears nothing. */
+  removeModal(): void {
+    this.hosts.at(-1)?.close(null);
+  }
+
+  private open<C extends ModalBase>(
+    hostType: Type<ModalHostBase>,
+    { childComponent, parameters, cssClass = '', enableCloseOut = false }: ModalShowOptions<C>,
+  ): C {
+    const opener = document.activeElement;
+    const hostRef = createComponent(hostType, { environmentInjector: this.environmentInjector });
+    const host = hostRef.instance;
+    host.cssClass.set(cssClass);
+    host.enableCloseOut = enableCloseOut;
+    this.application.attachView(hostRef.hostView);
+    // Each lies over what was there, and under the kit's overlays that come later.
+    host.element.style.zIndex = kitOverlays().at(-1)?.style.zIndex || '20000';
+    this.modalPlaceholder.append(host.element);
+    hostRef.changeDetectorRef.detectChanges();
+
+    const contentRef = host.componentPlaceholder().createComponent(childComponent);
+    giveParameters(contentRef, parameters);
+    contentRef.changeDetectorRef.detectChanges();
+    const content = contentRef.instance;
+
+    this.hosts.push(host);
+    this.keepPageOutOfReach();
+    focus(host.element.querySelector('[role=dialog]'));
+    const release = this.backKey.holdAsDialog({
+      element: host.element,
+      answer: () => {
+        if (!content.onBackKey()) host.close();
+      },
+    });
+    this.statusBar.setStyle('light');
+
+    host.onClose().subscribe(() => {
+      release();
+      this.hosts.splice(this.hosts.indexOf(host), 1);
+      this.keepPageOutOfReach();
+      focus(opener);
+      if (this.hosts.length === 0) this.statusBar.setStyle('dark');
+      host.element.ariaHidden = 'true'; // it is still seen for a moment
+      hostRef.destroy();
+    });
+    // Before any opener can listen: the dialog is gone when its result arrives.
+    content.onClose().subscribe(() => host.close());
+    return content;
+  }
+
+  private get modalPlaceholder(): HTMLElement {
+    return document.querySelector('ion-app') ?? document.body;
+  }
+
+  /** For fingers, keys and screen readers alike. */
+  private keepPageOutOfReach(): void {
+    const top = this.hosts.at(-1)?.element;
+    let covered = top !== undefined;
+    for (const neighbour of this.modalPlaceholder.children as Iterable<HTMLElement>) {
+      if (neighbour === top) covered = false;
+      neighbour.inert = covered;
+      // The kit pulls the focus back into its own overlay otherwise.
+      neighbour.classList.toggle('ion-disable-focus-trap', neighbour.inert);
+    }
+  }
+}
+
+function giveParameters<C extends ModalBase>(
+  content: ComponentRef<C>,
+  parameters: ModalParameters<C> = {},
+): void {
+  const inputs = reflectComponentType(content.componentType)?.inputs ?? [];
+  for (const [name, value] of Object.entries(parameters)) {
+    const input = inputs.find(({ propName }) => propName === name);
+    if (input) content.setInput(input.templateName, value);
+    else Object.assign(content.instance, { [name]: value });
+  }
+}
+
+function focus(element: Element | null): void {
+  if (element instanceof HTMLElement && element.isConnected) element.focus({ preventScroll: true });
+}

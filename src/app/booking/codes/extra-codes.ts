@@ -34,6 +34,8 @@ export const ExtraServiceClass = {
   dest: 'DEST',
   bulkLug: 'SPEQ',
   PIRAM: 'PIRAM',
+  /** Contribution to cleaner fuel; its amount is chosen at the checkout, not here. */
+  cvgnl: 'CVGNL',
 
   g: 'G',
   p: 'P',

@@ -18,8 +18,6 @@ export interface Reservation {
   readonly reprogramacion?: readonly Rescheduling[];
 }
 
-export type LegKey = 'ida' | 'vuelta';
-
 export interface ReservationLeg {
   readonly from: string;
   readonly to: string;
@@ -132,6 +130,23 @@ export interface CheckoutPassenger {
   /** Only on a stored booking. */
   readonly titular?: boolean;
   readonly typeDocument?: string;
+}
+
+/** What the traveller form holds of somebody to be remembered as a companion. */
+export interface PassengerToSave {
+  readonly sex: string;
+  readonly name: string;
+  readonly lastName: string;
+  readonly secondLastName: string;
+  readonly document: string;
+  readonly documentId: string;
+  readonly birthDate: string;
+  readonly nationality: string;
+  readonly location: string;
+  readonly supportingDocument: string;
+  readonly largeFamilyTitle: string;
+  /** "1" for a resident. */
+  readonly isResident: string;
 }
 
 export interface CheckoutVehicle {

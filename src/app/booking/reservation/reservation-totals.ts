@@ -1,0 +1,54 @@
+import { NumberUtils } from '../../core/utilities/number-utils.ts';
+import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
+import { FlexibilityCode } from '../codes/accommodation-codes.ts';
+import { ExtraServiceClass } from '../codes/extra-codes.ts';
+import type { AdditionalService } from '../extras/additional-service.ts';
+import type { Rate } from './rate.ts';
+import type { Reservation, ReservationLeg } from './reservation.ts';
+
+export const euros = (amount: number | null | undefined) => NumberUtils.getNumberFixed(amount, 2);
+
+/** The fare that a new booking pays for a leg. A mini fare is never an upgrade. */
+export function fareToPay({ rates, extra }: ReservationLeg): Rate | undefined {
+  const upgraded = extra.rate && extra.rate.codFlexibilidad !== FlexibilityCode.f2;
+  return upgraded ? extra.rate : rates[0];
+}
+
+/** Extras and insurance of both legs. Parking counts through its own service. */
+export function sumExtras({ ida, vuelta }: Reservation): number {
+  const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]
+    // The traveller decides at the checkout how much to give: the offered price is never due.
+    .filter(({ clase }) => clase !== ExtraServiceClass.cvgnl)
+    .reduce((sum, { precio }) => sum + precio, 0);
+  return euros(extras + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
+}
+
+const petClasses: readonly string[] = [
+  ExtraServiceClass.p,
+  ExtraServiceClass.g,
+  ExtraServiceClass.pa,
+  ExtraServiceClass.pcqe,
+];
+const isPet = ({ clase }: { readonly clase: string }) => petClasses.includes(clase);
+
+/**
+ * What the extras of a leg cost, pets apart, while a stored booking is changed. Once a class is
+ * among the current units they tell how many there are, else what had been booked still stands.
+ */
+export function getTotalAmountServices(
+  booked: readonly BookedServiceLine[],
+  current: readonly AdditionalService[],
+): number {
+  const units = current.filter((unit) => !isPet(unit));
+  const stillBooked = booked.filter(
+    (line) => !isPet(line) && !current.some(({ clase }) => clase === line.clase),
+  );
+  return euros(
+    units.reduce((sum, { precio }) => sum + precio, 0) +
+      stillBooked.reduce((sum, line) => sum + Number(line.precio) * Number(line.cantidad), 0),
+  );
+}
+
+export function getPetsServicesAmount(current: readonly AdditionalService[]): number {
+  return current.filter(isPet).reduce((sum, { precio }) => sum + precio, 0);
+}

@@ -82,7 +82,6 @@ export class ReservationPersService {
   readonly getModifyinbReservation = this.modification.asReadonly();
   readonly getIsOpen = this.openTickets.asReadonly();
   readonly getTim = this.militaryCard.asReadonly();
-  readonly isPendingPayment = this.pendingPayment.asReadonly();
 
   private booked: ConsultReservation | null = null;
   private offeredGoing: readonly AdditionalService[] = [];
@@ -102,6 +101,11 @@ export class ReservationPersService {
 
   get reservationLapTotalActual(): number | null {
     return this.lapTotal.value;
+  }
+
+  /** The traveller is paying what a stored booking still owes. */
+  get isPendingPayment(): boolean {
+    return this.pendingPayment();
   }
 
   /** The booking under change as it is stored. */
@@ -125,11 +129,13 @@ export class ReservationPersService {
   }
 
   setCleanTotals(): void {
-    this.reservation.next(createDefaultReservation());
-    this.total.next(0);
-    this.goingTotal.next(null);
-    this.lapTotal.next(null);
-    this.assuranceCompleted.next(true);
+    this.startFrom(createDefaultReservation());
+  }
+
+  /** Gives up what was changed of a stored booking. */
+  setBookedReservation(reservation: Reservation, modification: ModificationState): void {
+    this.modification.set(modification);
+    this.startFrom(reservation);
   }
 
   /** As when the app starts: nothing of one booking or member reaches the next. */
@@ -523,6 +529,14 @@ export class ReservationPersService {
 
   setTim(tim: string): void {
     this.militaryCard.set(tim);
+  }
+
+  private startFrom(reservation: Reservation): void {
+    this.reservation.next(reservation);
+    this.total.next(0);
+    this.goingTotal.next(null);
+    this.lapTotal.next(null);
+    this.assuranceCompleted.next(true);
   }
 
   // Signals compare by identity: a leg edited in place would not reach the screens that show it.

@@ -1,0 +1,47 @@
+import { Service } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+import type { ChangeFlowCode } from '../codes/trip-codes';
+import type { ConsultReservation } from './consult-reservation';
+
+/** Bookings attached by hand, and two marks that every booking request carries. */
+@Service()
+export class NewReservationPersService {
+  private readonly attached = new BehaviorSubject<readonly ConsultReservation[]>([]);
+  private readonly flowChange = new BehaviorSubject<ChangeFlowCode | ''>('');
+  private readonly partnerTrip = new BehaviorSubject(false);
+
+  readonly dataReservationPers$ = this.attached.asObservable();
+  readonly flowChangeReservation$ = this.flowChange.asObservable();
+  readonly isVeldrun$ = this.partnerTrip.asObservable();
+
+  get dataReservationActual(): readonly ConsultReservation[] {
+    return this.attached.value;
+  }
+
+  /** The searched route is served by the partner operator. */
+  get isVeldrun(): boolean {
+    return this.partnerTrip.value;
+  }
+
+  /** The kind of change under way; empty for a new booking. */
+  getFlowChangeReservation(): ChangeFlowCode | '' {
+    return this.flowChange.value;
+  }
+
+  setDataReservationPersistence(booking: ConsultReservation): void {
+    this.attached.next([...this.attached.value, booking]);
+  }
+
+  setFlowChangeReservation(code: ChangeFlowCode | ''): void {
+    this.flowChange.next(code);
+  }
+
+  setIsVeldrun(isPartnerTrip: boolean): void {
+    this.partnerTrip.next(isPartnerTrip);
+  }
+
+  /** Forgets the attached bookings. */
+  clearData(): void {
+    this.attached.next([]);
+  }
+}

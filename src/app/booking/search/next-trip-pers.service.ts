@@ -1,0 +1,221 @@
+import { inject, Service, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
+import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
+import { DeviceService } from '../../core/device/device.service';
+import { type ChangeOption, TripType } from '../codes/trip-codes';
+import type { NextTripSummary } from './next-trip-summary';
+import type { PlanningRequest } from './planning-request';
+import type { VehicleSelection } from './vehicle-selection';
+
+/** Everything that was searched for, as it stood at one moment. */
+export interface TripSearch {
+  readonly nextTrip: NextTripSummary;
+  readonly vehicle: VehicleSelection;
+  readonly tripType: TripType | null;
+  readonly planning: PlanningRequest;
+}
+
+export interface SubsidizedRoute {
+  /** A public-interest line. */
+  readonly isSubsidized: boolean;
+  /** A subsidised crossing was chosen on it. */
+  readonly selected: boolean;
+}
+
+const notSubsidized: SubsidizedRoute = { isSubsidized: false, selected: false };
+
+/** What the traveller searches for, and a few choices that later pages need. */
+@Service()
+export class NextTripPersService {
+  private readonly device = inject(DeviceService);
+
+  /** Kind of trip of a new search. */
+  readonly typeTrip = TripType.idaVuelta;
+
+  private readonly search = new BehaviorSubject<TripSearch>(this.createSearch());
+  private readonly changeOption = new BehaviorSubject<ChangeOption | null>(null);
+  private readonly backPassGuard = new BehaviorSubject(false);
+
+  readonly nextTrip$ = this.follow((search) => search.nextTrip);
+  readonly nextTripVehicle$ = this.follow((search) => search.vehicle);
+  readonly tripActualSelection$ = this.follow((search) => search.tripType);
+  readonly nextTripPlanning$ = this.follow((search) => search.planning);
+  readonly optionSelectedToChange$ = this.changeOption.asObservable();
+  readonly confirmBackPassGuard$ = this.backPassGuard.asObservable();
+
+  // Asked for at any moment, by templates too: as signals they never show an old answer.
+  private readonly residentDiscount = signal<string | null>(null);
+  private readonly subsidizedRoute = signal(notSubsidized);
+  private readonly autocompleteVehicle = signal<CustomerDataItem<SavedVehicle> | null>(null);
+  readonly vehicle = toSignal(this.nextTripVehicle$, { requireSync: true });
+  /** Name of the resident discount, as shown. */
+  readonly getNameResidentDiscount = this.residentDiscount.asReadonly();
+  readonly getSubsidizedRoute = this.subsidizedRoute.asReadonly();
+  /** The saved vehicle that the search was made with: the checkout fills it in. */
+  readonly getAutocompleteVehicle = this.autocompleteVehicle.asReadonly();
+
+  get nextTripActual(): NextTripSummary {
+    return this.search.value.nextTrip;
+  }
+
+  get nextTripActualVehicle(): VehicleSelection {
+    return this.search.value.vehicle;
+  }
+
+  get tripActualSelectionActual(): TripType | null {
+    return this.search.value.tripType;
+  }
+
+  get nextTripPlanningActual(): PlanningRequest {
+    return this.search.value.planning;
+  }
+
+  /** The criteria of a new search. */
+  get nextTripDataPlanning(): PlanningRequest {
+    return createDefaultPlanning();
+  }
+
+  get optionSelectedToChangeActual(): ChangeOption | null {
+    return this.changeOption.value;
+  }
+
+  get confirmBackPassGuardActual(): boolean {
+    return this.backPassGuard.value;
+  }
+
+  /** To put the search back later as it is now. */
+  get searchActual(): TripSearch {
+    return this.search.value;
+  }
+
+  setSearch(search: TripSearch): void {
+    this.search.next(search);
+  }
+
+  setNextTripPersistence(nextTrip: NextTripSummary): void {
+    this.change({ nextTrip });
+  }
+
+  updateNextTrip(change: Partial<NextTripSummary>): void {
+    this.change({ nextTrip: { ...this.nextTripActual, ...change } });
+  }
+
+  setNextTripPersistenceVehicle(vehicle: VehicleSelection): void {
+    this.change({ vehicle });
+  }
+
+  setTripActualSelection(tripType: TripType | null): void {
+    this.change({ tripType });
+  }
+
+  setNextTripPlanningPersistence(planning: PlanningRequest): void {
+    this.change({ planning: { ...planning, sistema: this.device.deviceType } });
+  }
+
+  updateNextTripPlanning(change: Partial<PlanningRequest>): void {
+    this.setNextTripPlanningPersistence({ ...this.nextTripPlanningActual, ...change });
+  }
+
+  /** The travellers' benefit stands in the criteria and in the summary: here they stay one. */
+  setBenefit(bonusCode: string, description: string): void {
+    const { nextTrip } = this.search.value;
+    const passengersData = nextTrip.passengersData && {
+      ...nextTrip.passengersData,
+      bonusCode,
+      bonusDescription: description,
+    };
+    this.updateNextTrip({ bonus: description, bonusCode, passengersData });
+    this.updateNextTripPlanning({ bonus: bonusCode, bonusCode });
+  }
+
+  resetPromoCodes(): void {
+    this.updateNextTripPlanning({ promoCode: '', promoCodeValue: '' });
+  }
+
+  setOptionSelectedToChange(option: ChangeOption | null): void {
+    this.changeOption.next(option);
+  }
+
+  /** Lets the traveller come back to the pages after the search, though none is under way. */
+  setConfirmBackPassGuard(isOpen: boolean): void {
+    this.backPassGuard.next(isOpen);
+  }
+
+  setNameResidentDiscount(name: string | null): void {
+    this.residentDiscount.set(name);
+  }
+
+  setSubsidizedRoute(route: SubsidizedRoute): void {
+    this.subsidizedRoute.set(route);
+  }
+
+  setAutocompleteVehicle(vehicle: CustomerDataItem<SavedVehicle>): void {
+    this.autocompleteVehicle.set(vehicle);
+  }
+
+  cleanAutocompleteVehicle(): void {
+    this.autocompleteVehicle.set(null);
+  }
+
+  /** Forgets the search before a stored booking takes its place: no kind of trip, no vehicles. */
+  clearData(): void {
+    this.residentDiscount.set(null);
+    this.search.next({ ...this.createSearch(), vehicle: {}, tripType: null });
+  }
+
+  /** As when the app starts. */
+  reset(): void {
+    this.changeOption.next(null);
+    this.backPassGuard.next(false);
+    this.residentDiscount.set(null);
+    this.subsidizedRoute.set(notSubsidized);
+    this.autocompleteVehicle.set(null);
+    this.search.next(this.createSearch());
+  }
+
+  private createSearch(): TripSearch {
+    return {
+      nextTrip: {},
+      vehicle: { counter: 0 },
+      tripType: this.typeTrip,
+      planning: createDefaultPlanning(),
+    };
+  }
+
+  private change(change: Partial<TripSearch>): void {
+    this.search.next({ ...this.search.value, ...change });
+  }
+
+  private follow<Part>(pick: (search: TripSearch) => Part): Observable<Part> {
+    return this.search.pipe(map(pick), distinctUntilChanged());
+  }
+}
+
+function createDefaultPlanning(): PlanningRequest {
+  return {
+    tipoViaje: TripType.idaVuelta,
+    promoCode: '',
+    promoCodeValue: '',
+    codigoOrigen: '',
+    codigoDestino: '',
+    fechaIda: '',
+    fechaVuelta: '',
+    adultos: '1',
+    menores: '0',
+    bebes: '0',
+    vehiculo: '',
+    numVehiculos: 0,
+    marca: '',
+    modelo: '',
+    alturaVehiculo: 'N',
+    longitudVehiculo: '0',
+    remolque: '',
+    mascotasPequenas: '',
+    mascotasGrandes: '',
+    bonus: '',
+    residencia: '',
+    isStarted: false,
+    nombreVehiculo: '',
+  };
+}

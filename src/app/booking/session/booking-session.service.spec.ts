@@ -1,0 +1,104 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
+import { provideDevice } from '../../core/device/provide-device';
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { createDefaultReservation } from '../reservation/default-reservation';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { CloseTripResumePersService } from '../search/close-trip-resume-pers.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import { BookingSessionService } from './booking-session.service';
+
+describe('a booking and its search', () => {
+  let session: BookingSessionService;
+  let searches: NextTripPersService;
+  let reservations: ReservationPersService;
+  let bookings: NewReservationPersService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideDevice()] });
+    session = TestBed.inject(BookingSessionService);
+    searches = TestBed.inject(NextTripPersService);
+    reservations = TestBed.inject(ReservationPersService);
+    bookings = TestBed.inject(NewReservationPersService);
+  });
+
+  it('leave nothing to the next search', () => {
+    searches.updateNextTripPlanning({ residencia: 'R', adultos: '3', isStarted: true });
+    searches.setBenefit('J', 'Young persons card');
+    searches.setNameResidentDiscount('Resident in the Balearic Islands');
+    searches.setOptionSelectedToChange('change-my-trip-dates');
+    bookings.setFlowChangeReservation('CAMBIO-FECHA');
+    reservations.setModifyingReservation(true, 'ABC123', 100);
+
+    session.startNewSearch();
+
+    expect(searches.nextTripPlanningActual).toMatchObject({
+      adultos: '1',
+      residencia: '',
+      bonus: '',
+      isStarted: false,
+    });
+    expect(searches.nextTripPlanningActual.bonusCode).toBeUndefined();
+    expect(searches.nextTripActual).toEqual({});
+    expect(searches.getNameResidentDiscount()).toBeNull();
+    expect(searches.optionSelectedToChangeActual).toBeNull();
+    expect(bookings.getFlowChangeReservation()).toBe('');
+    expect(reservations.getModifyinbReservation()).toEqual({
+      isModification: false,
+      locator: '',
+      addingReturnTrip: false,
+      notRestInitialPrice: false,
+      isAssuranceRequested: false,
+    });
+  });
+
+  it('leave nothing to the next member', async () => {
+    bookings.setDataReservationPersistence({} as ConsultReservation);
+    reservations.setTim('12345');
+    session.signOut();
+    expect(await firstValueFrom(bookings.dataReservationPers$)).toEqual([]);
+    expect(reservations.getTim()).toBe('');
+  });
+
+  it('are put back as booked when a change is left unfinished', () => {
+    const { ida, ...rest } = createDefaultReservation();
+    const insured = { ...ida.extra, travelInsurance: 1 };
+    const booked = { ...rest, ida: { ...ida, departureDate: '05/08/2027', extra: insured } };
+    searches.updateNextTripPlanning({ fechaIda: '05/08/2027' });
+    reservations.setNextTripPersistence(booked);
+    reservations.setModifyingReservation(true, 'ABC123', 100);
+    session.keepBooked();
+    expect(reservations.reservationTotalActual).toBe(0);
+
+    bookings.setFlowChangeReservation('CAMBIO-FECHA');
+    searches.updateNextTripPlanning({ fechaIda: '20/08/2027' });
+    reservations.setDataRateSelected(
+      anOffer({ tarifas: [aRate({ importeTarifa: 50 })] }),
+      'ida',
+      aSailing({ fechaSalida: '20/08/2027' }),
+    );
+    session.leaveChange();
+
+    expect(reservations.reservationTripActual).toEqual(booked);
+    expect(reservations.reservationGoingTotalActual).toBeNull();
+    expect(reservations.getModifyinbReservation().locator).toBe('ABC123');
+    expect(searches.nextTripPlanningActual.fechaIda).toBe('05/08/2027');
+    expect(bookings.getFlowChangeReservation()).toBe('');
+  });
+
+  it('survive an edit of the search that is given up', () => {
+    const editing = TestBed.inject(CloseTripResumePersService);
+    searches.updateNextTripPlanning({ codigoOrigen: 'NIB' });
+    editing.setDataClosePersistence(true);
+    searches.updateNextTripPlanning({ codigoOrigen: 'LPA' });
+    bookings.setIsVeldrun(true);
+
+    editing.cancelEditing();
+
+    expect(searches.nextTripPlanningActual.codigoOrigen).toBe('NIB');
+    expect(bookings.isVeldrun).toBe(false);
+    expect(editing.dataCloseActual).toBe(false);
+  });
+});

@@ -1,0 +1,18 @@
+/** Something the club keeps for a member: a vehicle, a companion, a preference. */
+export interface CustomerDataItem<Data = unknown> {
+  /** The kind of item, for example "Vehicle". */
+  readonly formSd: string;
+  readonly dataId: number;
+  readonly data: Data;
+}
+
+export interface SavedVehicle {
+  readonly vehicle_type: string;
+  readonly brand: string;
+  readonly model: string;
+  readonly registration_number: string;
+  readonly trailer: string;
+  readonly trailer_registration_number: string;
+  readonly extra_height: string;
+  readonly vehicle_length: string;
+}

@@ -3,7 +3,8 @@ import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { controls } from './controls.ts';
 import { codeRoutes } from './members/codes.routes.ts';
-import { fleetRoutes } from './fleet/fleet.routes.ts';
+import { offerRoutes } from './fleet/offers.routes.ts';
+import { timetableRoutes } from './fleet/timetable.routes.ts';
 import { memberRoutes } from './members/members.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
@@ -20,7 +21,8 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   appControlRoutes,
   memberRoutes,
   codeRoutes,
-  fleetRoutes,
+  timetableRoutes,
+  offerRoutes,
 ];
 
 /**

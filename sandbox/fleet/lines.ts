@@ -43,7 +43,8 @@ export interface Line {
   readonly showsWeek?: true;
   /** Tickets can always be changed and returned; there are no cheaper ones. */
   readonly fullFareOnly?: true;
-  readonly kennels?: false;
+  /** What is missing among the usual extras. */
+  readonly without?: 'extras' | 'pets';
 }
 
 const DAILY = 'MTWTFSS';
@@ -89,7 +90,7 @@ export const lines: readonly Line[] = [
       ...sails('HOB', 4, '23:56'),
     ],
     fullFareOnly: true,
-    kennels: false,
+    without: 'extras',
   },
   {
     ports: ['DEN', 'IBZ'],
@@ -238,7 +239,7 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 2.6, car: 7.1 },
     there: sails('MDN', 300, '15:00'),
     back: sails('MDN', 300, '08:30'),
-    kennels: false,
+    without: 'pets',
   },
   {
     ports: ['ALM', 'NAD'],

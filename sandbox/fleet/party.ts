@@ -1,5 +1,6 @@
 import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
-import type { Party, Vehicle } from './prices.ts';
+import type { Party } from './prices.ts';
+import type { Vehicle } from './vehicle.ts';
 
 /** The checkout adds this to the promotion code while the driver claims a parking card. */
 const PARKING_CARD_MARK = '#TEA';

@@ -19,7 +19,7 @@ import {
 } from './prices.ts';
 import { findPromotion, offerOfTheCrossing, type Promotion } from './promotions.ts';
 import { carries, shipOf } from './ships.ts';
-import { crossingsOn, isOnSale, lineBetween, type Crossing } from './timetable.ts';
+import { crossingsOn, durationText, isOnSale, lineBetween, type Crossing } from './timetable.ts';
 
 interface Question extends Leg {
   readonly party: Party;
@@ -112,12 +112,6 @@ function sailing(crossing: Crossing, question: Question): Sailing {
 }
 
 const hasChildren = ({ minors, babies }: Party) => minors + babies > 0;
-
-/** "7 h 30 min" */
-export function durationText(minutes: number): string {
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
-  return [hours && `${hours} h`, rest && `${rest} min`].filter(Boolean).join(' ');
-}
 
 function accommodationOffer(
   accommodation: Accommodation,

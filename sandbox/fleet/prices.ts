@@ -2,9 +2,11 @@ import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Rate } from '../../src/app/booking/reservation/rate.ts';
 import type { Day } from '../calendar.ts';
 import { accommodationOf } from './accommodations.ts';
-import { kennelPrice } from './extras.ts';
+import { takesPets } from './extras-offer.ts';
+import { extraOf } from './extras.ts';
 import { nodeOf } from './ports.ts';
 import type { Crossing } from './timetable.ts';
+import { isTrailer, type Vehicle } from './vehicle.ts';
 
 /** Who and what travels, as far as the price depends on it. */
 export interface Party {
@@ -21,13 +23,6 @@ export interface Party {
   readonly benefit: string;
   /** A vehicle shows an authorised parking card. */
   readonly parkingCard: boolean;
-}
-
-export interface Vehicle {
-  /** "T1", "M1" …; "R1" to "R4" are trailers. */
-  readonly type: string;
-  /** 0 when the type says it all. */
-  readonly metres: number;
 }
 
 export type Flexibility = 'F0' | 'F1' | 'F2';
@@ -142,7 +137,7 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
 /** What each kind of traveller, vehicle and pet pays: every price of the company starts here. */
 function tariffOf(ticket: Ticket, party: Party, leg: Leg) {
   const { crossing, flexibility, fareCode } = ticket;
-  const { seat, car, surcharge, kennels } = crossing.line;
+  const { seat, car, surcharge } = crossing.line;
   const free = travelsFree(crossing, party);
   // An open return is paid with the outward leg, since it has no crossing of its own yet.
   const terms =
@@ -154,7 +149,8 @@ function tariffOf(ticket: Ticket, party: Party, leg: Leg) {
   const place = onDay(seat * (1 + accommodationOf(ticket.accommodation).supplement), crossing.day);
   const person = place * terms * personalDiscount(crossing, party);
   const metal = onDay(car, crossing.day) * terms * vehicleDiscount(crossing, party);
-  const pet = (type: 'P' | 'G') => charge(type, kennels === false ? 0 : kennelPrice(type), 0);
+  const pet = (type: 'P' | 'G') =>
+    charge(type, takesPets(crossing.line) ? extraOf(type).price : 0, 0);
 
   return {
     adult: charge('A', person, surcharge.adult * surcharges),
@@ -200,8 +196,6 @@ function travelsFree({ from, to }: Crossing, { residence, benefit }: Party): boo
   const between = [nodeOf(from), nodeOf(to)].every((node) => ['NMA', 'NME'].includes(node));
   return between && residence === 'R' && benefit === '3';
 }
-
-export const isTrailer = (vehicle: Vehicle) => vehicle.type.startsWith('R');
 
 /** The partner operator measures whatever has more than two wheels, the company only caravans. */
 function sizeOf({ type, metres }: Vehicle, { line }: Crossing): number {

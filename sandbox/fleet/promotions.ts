@@ -20,7 +20,7 @@ const promotionCodes: readonly PromotionCode[] = [
     code: 'VERANO',
     key: 'PRM01VERANO',
     fareCode: 'VER',
-    conditions: 'Un 15 % menos en todas las rutas.•No acumulable a otras ofertas',
+    conditions: 'Un 15 % menos en todas las rutas. No acumulable a otras ofertas.',
     state: 'open',
   },
   {

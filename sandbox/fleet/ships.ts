@@ -1,4 +1,4 @@
-import { isTrailer, type Vehicle } from './prices.ts';
+import { isTrailer, type Vehicle } from './vehicle.ts';
 
 /** What a ship carries beside people, each with all that stands before it. */
 const holds = ['nothing', 'bicycles', 'cars', 'everything'] as const;

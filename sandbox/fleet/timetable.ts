@@ -88,3 +88,9 @@ export function momentAfter({ day, time }: Moment, minutes: number): Moment {
     time: `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}`,
   };
 }
+
+/** "7 h 30 min" */
+export function durationText(minutes: number): string {
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  return [hours && `${hours} h`, rest && `${rest} min`].filter(Boolean).join(' ');
+}

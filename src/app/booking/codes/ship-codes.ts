@@ -7,6 +7,8 @@ export const ShipCode = {
   HOB: 'HOB',
   /** Offers no cabins. */
   TLV: 'TLV',
+  /** The subsidised ship between Algeciras and Ceuta. */
+  KDW: 'KDW',
   /** Charges fixed supplements for cabins on Melilla routes. */
   KVR: 'KVR',
   /** Offers cabins only when a private room is among them. */

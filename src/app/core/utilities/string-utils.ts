@@ -19,4 +19,7 @@ export const StringUtils = {
   /** "SAN ANTONIO" becomes "San Antonio". */
   everyWordToCapitalizeCase: (text: Text) =>
     text?.split(' ').map(StringUtils.toCapitalizeCase).join(' ') ?? '',
+
+  /** "Almería" becomes "Almeria". */
+  stripAccents: (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, ''),
 };

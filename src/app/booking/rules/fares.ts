@@ -1,0 +1,59 @@
+import { FlexibilityCode, RateCode } from '../codes/accommodation-codes';
+import type { TripLeg } from '../codes/trip-codes';
+import type { Rate } from '../reservation/rate';
+import type { Reservation } from '../reservation/reservation';
+
+const normalCodes: readonly string[] = [RateCode.nor, RateCode.rtn, RateCode.opn];
+
+export const isNormalFare = ({ codTarifa }: Rate) => normalCodes.includes(codTarifa);
+
+/** An offer. A leg without a chosen fare has an empty code: neither normal nor an offer. */
+export const isPromotionalFare = (rate: Rate) => rate.codTarifa !== '' && !isNormalFare(rate);
+
+/** Not every promotional fare is advertised on the accommodation cards. */
+export const isAdvertisedOffer = (rate: Rate) =>
+  isPromotionalFare(rate) && rate.codTarifa !== RateCode.jiv;
+
+/** The normal fare to fall back on: the least flexible one, which is the cheapest kind. */
+export function bestNormalFare(rates: readonly Rate[]): Rate | undefined {
+  return [FlexibilityCode.f2, FlexibilityCode.f1, FlexibilityCode.f0]
+    .map((code) => rates.find((rate) => isNormalFare(rate) && rate.codFlexibilidad === code))
+    .find((rate) => rate !== undefined);
+}
+
+/** Makes the cheapest normal fare the chosen one. */
+export function normalFaresFirst(rates: readonly Rate[]): readonly Rate[] {
+  return [...normalFaresByPrice(rates), ...rates.filter((rate) => !isNormalFare(rate))];
+}
+
+/** Keeps a leg on its offer when it is priced anew. */
+export function promotionalFaresFirst(rates: readonly Rate[]): readonly Rate[] {
+  const promotional = rates.filter((rate) => !isNormalFare(rate));
+  return [...promotional.reverse(), ...normalFaresByPrice(rates)];
+}
+
+/** Of two equal prices, the fare listed later comes first. */
+function normalFaresByPrice(rates: readonly Rate[]): readonly Rate[] {
+  return rates
+    .filter(isNormalFare)
+    .reverse()
+    .sort((a, b) => a.importeTarifa - b.importeTarifa);
+}
+
+/**
+ * An offer on one leg isn't sold together with a normal fare on the other. Given the fares wanted
+ * for a leg, the leg that would have to give up its offer; none when both legs go together.
+ */
+export function legLosingItsOffer(
+  [wanted]: readonly Rate[],
+  leg: TripLeg,
+  reservation: Reservation,
+): TripLeg | undefined {
+  const otherLeg = leg === 'ida' ? 'vuelta' : 'ida';
+  const { enableJourney, rates } = reservation[otherLeg];
+  const other = rates[0];
+  if (!enableJourney || !wanted || !other) return undefined;
+  if (isPromotionalFare(wanted) && isNormalFare(other)) return leg;
+  if (isNormalFare(wanted) && isPromotionalFare(other)) return otherLeg;
+  return undefined;
+}

@@ -1,0 +1,52 @@
+import {
+  DiscountOptionCode,
+  ResidenceCode,
+  type ResidentDiscountOption,
+  ResidentDiscountOptions,
+} from '../codes/residence-codes';
+import { PortCode } from '../codes/port-codes';
+import { isIbizaFormentera, isInternationalRoute } from './routes';
+
+/** The resident discount that a residence means on a route. */
+export function residentOption(
+  residence: string,
+  origin: string,
+  destination: string,
+): DiscountOptionCode {
+  const ends = [origin, destination];
+  if (residence === ResidenceCode.f) return DiscountOptionCode.formentera;
+  if (residence === ResidenceCode.e) return DiscountOptionCode.formenteraExtra;
+  if (residence !== ResidenceCode.r) return DiscountOptionCode.none;
+  if (ends.includes(PortCode.ceuta)) return DiscountOptionCode.ceuta;
+  if (ends.includes(PortCode.melilla)) return DiscountOptionCode.melilla;
+  return DiscountOptionCode.baleares;
+}
+
+/** The residence to search with once a resident discount is chosen. */
+export function residenceOfOption(option: DiscountOptionCode): ResidenceCode {
+  switch (option) {
+    case DiscountOptionCode.none:
+      return ResidenceCode.p;
+    case DiscountOptionCode.formentera:
+      return ResidenceCode.f;
+    case DiscountOptionCode.formenteraExtra:
+      return ResidenceCode.e;
+    default:
+      return ResidenceCode.r;
+  }
+}
+
+/** The resident discounts that a route allows. */
+export function residentOptionsOf(
+  origin: string,
+  destination: string,
+  isPartnerTrip: boolean,
+): readonly ResidentDiscountOption[] {
+  const ends = [origin, destination];
+  if (isPartnerTrip) return ResidentDiscountOptions.canarias;
+  if (isIbizaFormentera(origin, destination)) return ResidentDiscountOptions.ibizaFormentera;
+  if (ends.includes(PortCode.ceuta)) return ResidentDiscountOptions.ceuta;
+  if (ends.includes(PortCode.melilla)) return ResidentDiscountOptions.melilla;
+  if (isInternationalRoute(origin, destination)) return ResidentDiscountOptions.none;
+  return ResidentDiscountOptions.baleares;
+}

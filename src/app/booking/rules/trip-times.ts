@@ -1,0 +1,37 @@
+import { DateUtils } from '../../core/utilities/date-utils';
+import type { TripLeg } from '../codes/trip-codes';
+import type { Sailing } from '../planning/planning-day';
+import type { Reservation } from '../reservation/reservation';
+
+/** Days are written day first. The text sorts by time, whatever the time zone. */
+const moment = (day: string, hour: string) => `${DateUtils.parseDateAltaFormat(day)} ${hour}`;
+
+/**
+ * Whether a crossing can be chosen beside the other leg: the way back may leave in the minute in
+ * which the way out arrives, but not before.
+ */
+export function isInTimeOrder(
+  sailing: Pick<Sailing, 'fechaSalida' | 'horaSalida' | 'fechaLlegada' | 'horaLlegada'>,
+  leg: TripLeg,
+  { ida, vuelta }: Reservation,
+  returnDate = vuelta.departureDate,
+): boolean {
+  if (leg === 'ida') {
+    return (
+      !vuelta.enableJourney ||
+      moment(sailing.fechaLlegada, sailing.horaLlegada) <= moment(returnDate, vuelta.departureHour)
+    );
+  }
+  return (
+    !ida.enableJourney ||
+    moment(ida.arrivalsDate ?? '', ida.arrivalsHour ?? '') <=
+      moment(sailing.fechaSalida, sailing.horaSalida)
+  );
+}
+
+/** How many days apart two dates of the calendar are, each `DD/MM/YYYY` or `YYYY-MM-DD`. */
+export function calendarDaysBetween(one: string, other: string): number {
+  const midnight = (day: string) =>
+    Date.parse((day.includes('/') ? DateUtils.parseDateAltaFormat(day) : day) ?? '');
+  return Math.abs(midnight(one) - midnight(other)) / 86_400_000;
+}

@@ -1,11 +1,13 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
+import { clubRoutes } from './club/club.routes.ts';
 import { controls } from './controls.ts';
 import { codeRoutes } from './members/codes.routes.ts';
 import { offerRoutes } from './fleet/offers.routes.ts';
 import { timetableRoutes } from './fleet/timetable.routes.ts';
 import { memberRoutes } from './members/members.routes.ts';
+import { quaylineRoutes } from './quayline/quayline.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
@@ -23,6 +25,8 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   codeRoutes,
   timetableRoutes,
   offerRoutes,
+  clubRoutes,
+  quaylineRoutes,
 ];
 
 /**

@@ -1,5 +1,7 @@
+import { createClub, type Club } from './club/club.ts';
 import { createMembers, type Members } from './members/members.ts';
 import type { IssuedToken } from './members/tokens.ts';
+import { createQuayline, type Quayline } from './quayline/quayline.ts';
 import { createSwitches, type Switches } from './switches.ts';
 import type { Interruption, RecordedRequest } from './traffic.ts';
 
@@ -10,11 +12,15 @@ import type { Interruption, RecordedRequest } from './traffic.ts';
 export interface World {
   /** The company's clock. */
   now(): Date;
+  /** When this world began: what it remembers from before is dated from here. */
+  readonly since: Date;
   /** Where a test has stopped the clock; null lets it run. */
   stoppedAt: Date | null;
   /** What the company can turn on and off from one day to the next. */
   readonly switches: Switches;
   readonly members: Members;
+  readonly club: Club;
+  readonly quayline: Quayline;
   readonly tokens: Map<string, IssuedToken>;
   /** What was asked, oldest first, for tests that check what the app sends. */
   readonly requests: RecordedRequest[];
@@ -24,14 +30,17 @@ export interface World {
 
 /** A world whose past is dated from now, or from where its clock stands still. */
 export function createWorld(stoppedAt: Date | null = null): World {
-  const now = stoppedAt ?? new Date();
+  const since = stoppedAt ?? new Date();
   return {
     now() {
       return this.stoppedAt ? new Date(this.stoppedAt) : new Date();
     },
+    since,
     stoppedAt,
     switches: createSwitches(),
-    members: createMembers(now),
+    members: createMembers(since),
+    club: createClub(since),
+    quayline: createQuayline(since),
     tokens: new Map(),
     requests: [],
     interruptions: [],

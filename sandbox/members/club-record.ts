@@ -29,7 +29,6 @@ export interface ClubRecord {
   large_family: string;
   profileImg: string;
   language: number;
-  level: string;
   legal: string;
   coms: string;
   coms_whatsapp: string;
@@ -93,7 +92,6 @@ export function clubRecord(
     large_family: 'false',
     profileImg: '',
     language: 1,
-    level: '1',
     legal: 'true',
     coms: 'false',
     coms_whatsapp: 'false',

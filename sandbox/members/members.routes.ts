@@ -1,10 +1,13 @@
 import { Hono } from 'hono';
 import { dayFirst } from '../calendar.ts';
+import { balanceOf, levelOf } from '../club/points.ts';
+import { favouriteRoute } from '../club/saved-data.ts';
 import { configuration } from '../configuration.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { ClubRecord } from './club-record.ts';
 import { join, leave, recoverPassword, signIn, type SignUp } from './members.ts';
+import { municipalities } from './municipalities.ts';
 import { askingMember, issueToken, tokenHolder } from './tokens.ts';
 
 /** Signing in, joining the club and leaving it. */
@@ -34,7 +37,9 @@ export function memberRoutes(world: World): Hono {
 
   routes.get('/club/datos', (context) => {
     const { customerId, token } = context.req.query();
-    return context.json(profileOf(askingMember(world, context, { customerId, token }).record));
+    return context.json(
+      profileOf(world, askingMember(world, context, { customerId, token }).record),
+    );
   });
 
   routes.get('/olvidopassword', (context) => {
@@ -59,11 +64,14 @@ export function memberRoutes(world: World): Hono {
     return context.text('OK');
   });
 
+  routes.get('/municipios', (context) => context.json(municipalities));
+
   return routes;
 }
 
 /** The member as the booking side knows them. */
-function profileOf(record: ClubRecord) {
+function profileOf(world: World, record: ClubRecord) {
+  const route = favouriteRoute(world, record.memberId);
   return {
     nombre: record.firstname,
     apellido1: record.surname1,
@@ -80,11 +88,11 @@ function profileOf(record: ClubRecord) {
     nacionalidad: record.nationality1,
     telefono: record.phoneVld,
     prefijoTelefono: record.phone_country_code.replace('+', ''),
-    puntos: 0,
-    rutaFavorita: { puertos: '', nodos: '' },
+    puntos: balanceOf(world, record.memberId).available,
+    rutaFavorita: { puertos: route, nodos: route },
     legal: record.legal === 'true',
     familiaNumerosa: record.large_family === 'true',
     paisResidencia: record.resident === '7' ? record.nationality1.slice(0, 2) : 'ES',
-    levelClub: record.level,
+    levelClub: String(levelOf(world, record.memberId).level.id),
   };
 }

@@ -38,7 +38,6 @@ export function seededMembers(now: Date): Member[] {
         coms: 'true',
         coms_whatsapp: 'true',
         large_family: 'true',
-        level: '3',
         address: [
           {
             idAddress: 501,
@@ -77,7 +76,6 @@ export function seededMembers(now: Date): Member[] {
         phoneVld: '600100002',
         resident: '2',
         language: 2,
-        level: '2',
       }),
     },
     {

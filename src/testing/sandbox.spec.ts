@@ -53,4 +53,43 @@ describe('the sandbox', () => {
     expect(log).not.toContain(btoa(ana.password));
     expect(sandbox.world.requests.at(-1)?.headers['authorization']).toBe('Bearer 100001-1');
   });
+
+  it('turns points into coupons until they are spent', async () => {
+    const { customerId, token } = await (await signIn(ana.document, ana.password)).json();
+    const ask = (path: string, more = {}) =>
+      post(`loyalty/${path}`, { memberId: customerId, tokenLoyalty: token, ...more }, token);
+    const points = async () => (await (await ask('user/member/balance')).json())[0].available;
+    const buy = async () => {
+      const rewards = [{ what_cd: 'CVN000002', reward_quantity: 2 }];
+      return (await ask('user/member/exchanges/change', { interaction: { rewards } })).status;
+    };
+
+    const before = await points();
+    expect([await buy(), await buy()]).toEqual([200, 409]);
+    expect(await points()).toBe(before - 800);
+    const coupons: { what_cd: string }[] = await (
+      await ask('user/members/get-assigns-codes')
+    ).json();
+    expect(coupons.slice(-2).map((coupon) => coupon.what_cd)).toEqual(['CVN000002', 'CVN000002']);
+  });
+
+  it('refuses a phone number that another member has', async () => {
+    const { customerId, token } = await (await signIn(ana.document, ana.password)).json();
+    const change = (phoneVld: string) =>
+      fetch('/api/loyalty/user/members/member-address', {
+        method: 'PUT',
+        headers: { authorization: `Bearer ${token}` },
+        body: JSON.stringify({
+          memberId: Number(customerId),
+          tokenLoyalty: token,
+          dataMember: { member: { phoneVld, coms: false }, address: [] },
+        }),
+      });
+    expect(await (await change('600100002')).text()).toBe('PHONE_EXIST');
+    expect(await (await change('600999999')).json()).toMatchObject({
+      phoneVld: '600999999',
+      coms: 'false',
+      firstname: 'ANA',
+    });
+  });
 });

@@ -1,0 +1,60 @@
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import type { ClubAddress, ClubRecord } from './club-record.ts';
+import type { Member } from './members.ts';
+
+export interface MemberUpdate {
+  readonly member: Readonly<Record<string, unknown>>;
+  readonly address: readonly (Partial<ClubAddress> & { readonly actionDescriptor: string })[];
+}
+
+/** An update always carries the whole member: what it leaves out stays, all else is overwritten. */
+export function updateMember(world: World, { record }: Member, update: MemberUpdate): void {
+  const { member, address } = update;
+  const phoneTaken = world.members.list.some(
+    ({ record: other }) => other !== record && other.phoneVld === member['phoneVld'],
+  );
+  if (member['phoneVld'] && phoneTaken) throw new Refusal(409, 'PHONE_EXIST');
+
+  for (const key of Object.keys(record) as (keyof ClubRecord)[]) {
+    const value = member[key];
+    if (value === undefined || key === 'address') continue;
+    Object.assign(record, { [key]: key === 'language' ? Number(value) : String(value ?? '') });
+  }
+  for (const { actionDescriptor, ...entry } of address)
+    changeAddress(record, actionDescriptor, entry);
+}
+
+function changeAddress(record: ClubRecord, action: string, entry: Partial<ClubAddress>): void {
+  const index = record.address.findIndex(({ idAddress }) => idAddress === entry.idAddress);
+  if (action === 'D') {
+    if (index >= 0) record.address.splice(index, 1);
+    return;
+  }
+  const known = record.address[index];
+  const changed = {
+    ...(known ?? emptyAddress),
+    ...entry,
+    idAddress: known?.idAddress ?? record.memberId * 10 + record.address.length + 1,
+  };
+  record.address.splice(known ? index : record.address.length, 1, changed);
+}
+
+const emptyAddress: Omit<ClubAddress, 'idAddress'> = {
+  alias: '',
+  addressType: '',
+  addressName: '',
+  additionalAddress: '',
+  number: '',
+  portal: '',
+  stairs: '',
+  floor: '',
+  door: '',
+  postalCode: '',
+  localty: '',
+  municipality: '',
+  province: '',
+  country: '',
+  mainAddress: true,
+  billingAddress: false,
+};

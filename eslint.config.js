@@ -10,8 +10,7 @@ const closedTo = (folder, above) => ({
       'error',
       {
         patterns: above.map((layer) => ({
-          // A folder beside the file's own is of the same layer: core has a club folder too.
-          group: [`**/${layer}/**`, `!../${layer}/**`],
+          group: [`**/${layer}/**`],
           message: `${folder} lies below ${layer}: move what both need down.`,
           allowTypeImports: true,
         })),

@@ -1,7 +1,5 @@
-import { Component } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
+import { AppComponent } from './app/shell/root/app.component';
+import { appConfig } from './app/shell/root/app.config';
 
-@Component({ selector: 'app-root', template: '' })
-class AppComponent {}
-
-bootstrapApplication(AppComponent);
+bootstrapApplication(AppComponent, appConfig).catch((error) => console.error(error));

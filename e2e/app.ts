@@ -1,0 +1,36 @@
+import { expect, test as base } from '@playwright/test';
+import type { World } from '../sandbox/world.ts';
+import { type RunningSandbox, startServer } from '../sandbox/server.ts';
+
+interface Journey {
+  /** What the phone keeps from earlier starts, by key. */
+  readonly stored: Readonly<Record<string, string>>;
+  readonly server: RunningSandbox;
+  /** The company that this journey talks to: its memory, its switches and what it was asked. */
+  readonly world: World;
+}
+
+/** The built app on a phone in English, past the introduction. Each journey has servers of its own. */
+export const test = base.extend<Journey>({
+  stored: [{ lang: 'en', FIRSTTIME: 'true' }, { option: true }],
+
+  server: async ({}, use) => {
+    const server = await startServer({ app: 'dist/browser' });
+    await use(server);
+    server.close();
+  },
+  baseURL: ({ server }, use) => use(server.url),
+  world: ({ server }, use) => use(server.world),
+
+  context: async ({ context, stored }, use) => {
+    await context.addInitScript((entries) => {
+      // Once: what the app changes later has to outlive a reload.
+      if (localStorage.getItem('journey')) return;
+      localStorage.setItem('journey', 'started');
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+    }, stored);
+    await use(context);
+  },
+});
+
+export { expect };

@@ -1,0 +1,22 @@
+// Brings a fresh clone to where it can start: packages, and with `--browser` the tests' Chromium.
+// It runs before anything is installed, so it uses nothing but Node itself.
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+
+const marker = 'node_modules/.installed';
+const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+
+if (!existsSync(marker) || readFileSync(marker, 'utf8') !== wanted) {
+  console.log('Installing packages …');
+  execFileSync('npm', ['ci', '--no-audit', '--no-fund'], { stdio: 'inherit' });
+  writeFileSync(marker, wanted);
+}
+
+if (process.argv.includes('--browser')) {
+  const { findChromium, installChromium } = await import('./chromium.mjs');
+  if (!(await findChromium())) {
+    console.log('Installing Chromium …');
+    await installChromium();
+  }
+}

@@ -27,7 +27,13 @@ export const routes: Routes = [
       unbuilt('travel-with-pets'),
       unbuilt('where-we-take-you'),
       unbuilt('confirmation'),
-      unbuilt('accommodations'),
+      {
+        path: 'accommodations',
+        loadChildren: () =>
+          import('../funnel/accommodation/accommodations-page.module').then(
+            (m) => m.AccommodationsPageModule,
+          ),
+      },
       unbuilt('packs-selection'),
       unbuilt('improve-experience'),
       unbuilt('finalize-reservation'),

@@ -10,7 +10,8 @@ const closedTo = (folder, above) => ({
       'error',
       {
         patterns: above.map((layer) => ({
-          group: [`**/${layer}/**`],
+          // A folder beside the file's own is of the same layer: core has a club folder too.
+          group: [`**/${layer}/**`, `!../${layer}/**`],
           message: `${folder} lies below ${layer}: move what both need down.`,
           allowTypeImports: true,
         })),

@@ -11,8 +11,10 @@ export interface LoginCredentials {
 
 /** What the server tells of a member who has just signed in. Any further fields are kept too. */
 export interface MemberLogin {
+  /** Empty while nobody is signed in. */
   readonly customerId: string;
+  readonly imgProfileB64: string;
+  /** Sent by the calls of the club and of the card service. */
   readonly token: string;
-  readonly imgProfileB64?: string;
-  readonly insiderId?: string;
+  readonly insiderId: string;
 }

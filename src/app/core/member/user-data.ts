@@ -1,13 +1,7 @@
-import type { LoginCredentials } from '../login/auth-data';
+import type { LoginCredentials, MemberLogin } from '../login/auth-data';
 
 /** The signed-in member, as the servers name things and as the device keeps them. */
-export interface UserData {
-  /** Empty while nobody is signed in. */
-  readonly customerId: string;
-  readonly imgProfileB64: string;
-  /** Sent by the calls of the club and of the card service. */
-  readonly token: string;
-  readonly insiderId: string;
+export interface UserData extends MemberLogin {
   readonly userData: MemberProfile;
   /** For signing in again without asking. */
   readonly userLoginClub?: LoginCredentials;

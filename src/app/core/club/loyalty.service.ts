@@ -1,0 +1,164 @@
+import { inject, Service } from '@angular/core';
+import { BehaviorSubject, Observable } from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { CommunicationService, type Query } from '../http/communication.service';
+import type { CommunicationQuery, LoyaltyCommunication } from './communication';
+import type { CustomerDataChange, CustomerDataItem, SavedVehicle } from './customer-data';
+import type { LoyaltyMember, MemberUpdateRequest } from './loyalty-member';
+import type {
+  BalanceExpiration,
+  LoyaltyActivity,
+  MemberBalance,
+  NextLevelRequirements,
+} from './points';
+import type { AssignedCoupon, ExchangeRequest, RewardProduct } from './rewards';
+
+interface ByMember {
+  readonly memberId: number;
+  readonly tokenLoyalty: string;
+}
+
+interface ByMemberInPoints extends ByMember {
+  readonly loyaltyUnitId: 13;
+}
+
+interface PointsTransfer extends ByMember {
+  readonly transferLoyaltyUnitsRequest: {
+    /** The receiver's document in upper case. */
+    readonly dni: string;
+    readonly firstname: ' ';
+    readonly loyalty_unit: {
+      readonly loyalty_unit_id: 13;
+      readonly loyalty_unit_quantity: number;
+    };
+  };
+}
+
+/** The club's server. It takes the bodies as the pages build them. */
+@Service()
+export class LoyaltyService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+
+  private readonly savedVehicles = new BehaviorSubject<readonly CustomerDataItem<SavedVehicle>[]>(
+    [],
+  );
+  readonly savedVehiclesPersObservable$ = this.savedVehicles.asObservable();
+
+  get savedVehiclesPers(): readonly CustomerDataItem<SavedVehicle>[] {
+    return this.savedVehicles.value;
+  }
+
+  setSavedVehiclesPers(vehicles: readonly CustomerDataItem<SavedVehicle>[]): void {
+    this.savedVehicles.next(vehicles);
+  }
+
+  get apiDomain(): string {
+    return this.configuration.get('apiDomain');
+  }
+
+  memberById(
+    request: ByMember & { readonly additionalData?: true; readonly addressData?: true },
+  ): Observable<LoyaltyMember> {
+    return this.post('user/member-by-id', request);
+  }
+
+  memberBalance(request: ByMemberInPoints): Observable<MemberBalance[]> {
+    return this.post('user/member/balance', request);
+  }
+
+  /** Fails with the code "404.3" for a member whose points don't run out. */
+  memberBalanceExpiration(request: ByMemberInPoints): Observable<BalanceExpiration[]> {
+    return this.post('user/members/balance-expiration', request);
+  }
+
+  nextLevelRequirements(request: ByMember): Observable<NextLevelRequirements> {
+    return this.post('user/members/next-level-requirements', request);
+  }
+
+  /** Any answer that isn't empty means that the points have changed hands. */
+  loyaltyUnits(request: PointsTransfer): Observable<unknown> {
+    return this.post('nsg/members/transfer/loyalty-units', request);
+  }
+
+  /** Both days as "YYYY-MM-DD". */
+  memberActivities(
+    request: ByMember & { readonly dateFrom: string; readonly dateTo: string },
+  ): Observable<LoyaltyActivity[]> {
+    return this.post('user/members/activities', request);
+  }
+
+  customerList(
+    query: Partial<CommunicationQuery> & Pick<CommunicationQuery, 'customerId' | 'tokenLoyalty'>,
+  ): Observable<LoyaltyCommunication[]> {
+    return this.post('communications/contents/customer-list', query);
+  }
+
+  getClubOffers(query: CommunicationQuery): Observable<LoyaltyCommunication[]> {
+    return this.post('communications/offers', query);
+  }
+
+  getCommunications(query: Query): Observable<unknown> {
+    return this.communication.get(this.address('communications/contents/customer'), query);
+  }
+
+  getAssignsCodes(request: ByMember): Observable<AssignedCoupon[]> {
+    return this.post('user/members/get-assigns-codes', request);
+  }
+
+  setAssignsCodes(request: object): Observable<unknown> {
+    return this.post('user/members/assigns-codes-by-id', request);
+  }
+
+  getRewardSegments(request: {
+    readonly customerId: number;
+    readonly tokenLoyalty: string;
+    readonly platform?: 'web';
+  }): Observable<RewardProduct[]> {
+    return this.post('structure/rewards/whats/segments', request);
+  }
+
+  setExchanges(request: object): Observable<unknown> {
+    return this.post('user/member/exchanges', request);
+  }
+
+  setExchangesChange(request: ExchangeRequest): Observable<unknown> {
+    return this.post('user/member/exchanges/change', request);
+  }
+
+  setExchangesActivation(request: ExchangeRequest): Observable<unknown> {
+    return this.post('user/member/exchanges/activation', request);
+  }
+
+  dataAll(request: CustomerDataChange): Observable<{ readonly status: string }> {
+    return this.post('user/member/dataall', request);
+  }
+
+  /** With `dataId` 0, all that the club keeps for the member. */
+  data(request: {
+    readonly customerId: number | string;
+    readonly tokenLoyalty: string;
+    readonly dataId: number;
+  }): Observable<CustomerDataItem[]> {
+    return this.post('user/members/data', request);
+  }
+
+  updateMemberAddress(request: MemberUpdateRequest): Observable<LoyaltyMember> {
+    return this.communication.put(this.address('user/members/member-address'), request);
+  }
+
+  /** Sends a coupon to the member's e-mail once more. */
+  reSend(
+    request: ByMember & { readonly lcpinteractionId: number; readonly to: string },
+  ): Observable<unknown> {
+    return this.post('user/members/deposits/resend', request);
+  }
+
+  private post<T>(path: string, body: object): Observable<T> {
+    return this.communication.post<T>(this.address(path), body);
+  }
+
+  private address(path: string): string {
+    return `${this.apiDomain}loyalty/${path}`;
+  }
+}

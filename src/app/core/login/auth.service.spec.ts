@@ -1,0 +1,166 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { firstValueFrom, forkJoin, Observable } from 'rxjs';
+import { customers } from '../../../../sandbox/members/seeded-members.ts';
+import { issueToken } from '../../../../sandbox/members/tokens.ts';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import type { Interruption } from '../../../../sandbox/traffic.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { CommunicationService } from '../http/communication.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
+
+const ANA = { user: '12345678Z', password: 'velero1' };
+
+let sandbox: Sandbox;
+
+beforeEach(() => {
+  localStorage.clear();
+  sandbox = startSandbox();
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** What an earlier run of the app has left on the device. */
+function seedDevice(kept: Record<string, unknown> = {}): void {
+  const token = issueToken(sandbox.world, customers.ana);
+  for (const [key, value] of Object.entries({ AUTHDATA: { token }, LOGINDATA: ANA, ...kept })) {
+    localStorage.setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
+  }
+}
+
+async function startApp() {
+  await startCore({ provide: LOGIN_TIME_LIMIT, useValue: 300 });
+  return {
+    auth: TestBed.inject(AuthService),
+    users: TestBed.inject(UserDataPersService),
+    router: TestBed.inject(Router),
+  };
+}
+
+function asked(path: string) {
+  return sandbox.world.requests.filter((request) => request.path === `/api/${path}`);
+}
+
+function settings(): Observable<unknown> {
+  return TestBed.inject(CommunicationService).get('/api/login-config', { token: 'an old one' });
+}
+
+describe('a member who comes back', () => {
+  it('is signed in once, whoever asks', async () => {
+    seedDevice();
+    const { auth, users } = await startApp();
+    const [member, signedIn] = await Promise.all([
+      firstValueFrom(auth.refreshUserData()),
+      auth.validateClubToken(),
+    ]);
+    expect(signedIn).toBe(true);
+    expect(member.userData.nombre).toBe('ANA');
+    expect(users.user.loginData.customerId).toBe(String(customers.ana));
+    const logins = ['auth/login', 'loginclub', 'club/datos'].map((path) => asked(path).length);
+    expect(logins).toEqual([1, 1, 1]);
+  });
+
+  it('stays signed in when a start without network comes between', async () => {
+    seedDevice();
+    sandbox.world.interruptions.push({ path: 'api', connection: 'lost' });
+    expect(await (await startApp()).auth.validateClubToken()).toBe(false);
+
+    sandbox.world.interruptions.length = 0;
+    expect(await (await startApp()).auth.validateClubToken()).toBe(true);
+  });
+
+  it('is signed in as soon as the network is back', async () => {
+    seedDevice();
+    sandbox.world.interruptions.push({ path: 'api', connection: 'lost' });
+    const { auth } = await startApp();
+    expect(await auth.validateClubToken()).toBe(false);
+
+    sandbox.world.interruptions.length = 0;
+    expect(await auth.validateClubToken()).toBe(true);
+  });
+});
+
+describe('a token that has run out', () => {
+  beforeEach(async () => {
+    seedDevice();
+    await firstValueFrom((await startApp()).auth.refreshUserData());
+    vi.setSystemTime(Date.now() + 2 * 3_600_000);
+    sandbox.world.requests.length = 0;
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it('is renewed once for all the calls that wait for it', async () => {
+    await firstValueFrom(forkJoin([settings(), settings()]));
+
+    expect(asked('loginclub')).toHaveLength(1);
+    const renewed = TestBed.inject(AuthService).authData?.token ?? '';
+    const name = sandbox.world.tokens.get(renewed)?.name;
+    const carried = asked('login-config').map(({ headers, query }) => [
+      headers['authorization'],
+      query['token'],
+    ]);
+    expect(carried).toEqual([
+      [`Bearer ${name}`, name],
+      [`Bearer ${name}`, name],
+    ]);
+  });
+
+  it.each<[string, Interruption]>([
+    ['the password has changed', { path: 'loginclub', status: 403, body: { attempts: 1 } }],
+    ['the server refuses the login', { path: 'loginclub', status: 401 }],
+  ])('leads to the login when %s, and nothing of the member stays', async (_cause, refusal) => {
+    sandbox.world.interruptions.push(refusal);
+    const calls = await Promise.allSettled([settings(), settings()].map((c) => firstValueFrom(c)));
+
+    expect(calls.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    expect(asked('login-config')).toEqual([]);
+    await vi.waitFor(() => {
+      expect(TestBed.inject(Router).url).toBe('/login');
+      expect(localStorage).toHaveLength(0);
+    });
+    expect(TestBed.inject(UserDataPersService).isLogged).toBe(false);
+  });
+
+  it('keeps the member while the servers cannot be reached', async () => {
+    sandbox.world.interruptions.push({ path: 'api', connection: 'lost', times: 1 });
+    await expect(firstValueFrom(settings())).rejects.toMatchObject({ status: 0 });
+    await expect(firstValueFrom(settings())).resolves.toBeTruthy();
+  });
+
+  it('is not renewed for a member who signs out meanwhile', async () => {
+    sandbox.world.interruptions.push({ path: 'loginclub', delay: 50 });
+    const call = firstValueFrom(settings());
+    await vi.waitFor(() => expect(asked('loginclub')).toHaveLength(1));
+    const auth = TestBed.inject(AuthService);
+    auth.logout();
+
+    await expect(call).rejects.toThrow();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(auth.authData).toBeNull();
+    expect(localStorage).toHaveLength(0);
+  });
+});
+
+it.each<[string, Record<string, unknown>, Interruption[]]>([
+  ['a server that answers rubbish', {}, [{ path: 'api', status: 200, body: '<html>' }]],
+  ['a server that answers an empty record', {}, [{ path: 'api', status: 200, body: {} }]],
+  ['a server that never answers', {}, [{ path: 'api', connection: 'silent' }]],
+  [
+    'a login without a readable token',
+    {},
+    [{ path: 'loginclub', status: 200, body: { customerId: '1', token: 'x' } }],
+  ],
+  ['a profile that is none', {}, [{ path: 'club/datos', status: 200, body: 'null' }]],
+  ['a stored token that is none, and no password', { AUTHDATA: { token: 'x' }, LOGINDATA: '' }, []],
+  ['a stored token that is broken', { AUTHDATA: '{"token' }, []],
+  ['a stored password that is broken', { LOGINDATA: '{"user' }, []],
+])('%s gives a guest the app', async (_cause, kept, interruptions) => {
+  seedDevice(kept);
+  sandbox.world.interruptions.push(...interruptions);
+  const { auth, users } = await startApp();
+  expect(await auth.validateClubToken()).toBe(false);
+  expect(users.isLogged).toBe(false);
+});

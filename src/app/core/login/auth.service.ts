@@ -1,0 +1,231 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, InjectionToken, Service } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import {
+  asapScheduler,
+  BehaviorSubject,
+  defaultIfEmpty,
+  defer,
+  EMPTY,
+  finalize,
+  lastValueFrom,
+  map,
+  Observable,
+  observeOn,
+  of,
+  share,
+  shareReplay,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+  timeout,
+} from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { AppInfo } from '../device/app-info';
+import { CommunicationService } from '../http/communication.service';
+import { DataUserService } from '../member/data-user.service';
+import type { UserData } from '../member/user-data';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
+import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
+import { getExpirationDate, isExpiredTOKEN } from './token-expiry';
+
+/** Milliseconds that the servers have for a login: the splash and other requests wait for it. */
+export const LOGIN_TIME_LIMIT = new InjectionToken<number>('LOGIN_TIME_LIMIT', {
+  factory: () => 15_000,
+});
+
+/** Who is signed in, for how long, and how they stay so without typing their password again. */
+@Service()
+export class AuthService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+  private readonly appInfo = inject(AppInfo);
+  private readonly storage = inject(StorageService);
+  private readonly users = inject(UserDataPersService);
+  private readonly profiles = inject(DataUserService);
+  private readonly navigation = inject(NavController);
+  private readonly timeLimit = inject(LOGIN_TIME_LIMIT);
+
+  private readonly loggedInClub = new BehaviorSubject(false);
+  private readonly signedOut = new Subject<void>();
+  private token: AuthData | null = null;
+  private renewal: Observable<MemberLogin | null> | null = null;
+
+  readonly loggedInClub$ = this.loggedInClub.asObservable();
+  /** For whoever keeps something of the member's: a search, a list of bookings. */
+  readonly signedOut$ = this.signedOut.asObservable();
+
+  /** One for everybody who asks. After a failure, say for want of a network, the next one tries again. */
+  private readonly startUpLogin$ = defer(() => this.pairToComeBackWith()).pipe(
+    switchMap((pair) => (pair ? this.comeBack(pair) : EMPTY)),
+    this.unlessSignedOut(),
+    shareReplay(1),
+  );
+
+  get authData(): AuthData | null {
+    return this.token;
+  }
+
+  get requestRefreshTokenInProcess(): boolean {
+    return this.renewal !== null;
+  }
+
+  hasToRefresh(): boolean {
+    return this.token !== null && isExpiredTOKEN(getExpirationDate(this.token.token));
+  }
+
+  loginClub({ user, password }: LoginCredentials): Observable<MemberLogin> {
+    const apiDomain = this.configuration.get('apiDomain');
+    const serviceAccount = {
+      username: this.configuration.get('apiUsername'),
+      password: this.configuration.get('apiPassword'),
+    };
+    return this.communication
+      .post<{ jwtRefreshToken?: string } | null>(`${apiDomain}auth/login`, serviceAccount)
+      .pipe(
+        switchMap(async (answer) => {
+          if (!answer?.jwtRefreshToken) throw new Error('The service account got no token');
+          const version = (await this.appInfo.installed())?.version ?? '3.10.240';
+          return { version, headers: { Authorization: `Bearer ${answer.jwtRefreshToken}` } };
+        }),
+        switchMap(({ version, headers }) =>
+          this.communication.post<MemberLogin | null>(
+            `${apiDomain}loginclub?version=${version}`,
+            { data1: btoa(user), data2: btoa(password) },
+            'json',
+            headers,
+          ),
+        ),
+        timeout(this.timeLimit),
+        map((login) => {
+          if (!login?.customerId || getExpirationDate(login.token) === -1) {
+            throw new Error('The login answered without a member or a token');
+          }
+          this.token = { token: login.token };
+          void this.storage.setObject(StorageKey.authData, this.token);
+          this.loggedInClub.next(true);
+          return login;
+        }),
+      );
+  }
+
+  /** Joins the renewal that is running. Gives nothing when no password is known or a logout comes between. */
+  refreshTokens(): Observable<MemberLogin | null> {
+    this.renewal ??= defer(() => this.knownPair()).pipe(
+      switchMap((pair) => (pair ? this.loginSilently(pair) : of(null))),
+      this.unlessSignedOut(),
+      defaultIfEmpty(null),
+      finalize(() => (this.renewal = null)),
+      share(),
+    );
+    return this.renewal;
+  }
+
+  /** Signs the device's member in again when the app starts. Ends without a value for a guest. */
+  refreshUserData(): Observable<UserData> {
+    return this.startUpLogin$;
+  }
+
+  /** Whether a member is signed in, as far as that can be had without asking them. */
+  async validateClubToken(): Promise<boolean> {
+    if (!this.users.isLogged) {
+      await lastValueFrom(this.startUpLogin$, { defaultValue: null }).catch(() => null);
+    }
+    const signedIn = this.users.isLogged && (await this.validateToken());
+    if (signedIn) this.users.loadDataUserFromStorage();
+    this.loggedInClub.next(signedIn);
+    return signedIn;
+  }
+
+  /** Whether the servers will take the token; one that has run out is renewed first. */
+  async validateToken(): Promise<boolean> {
+    if (!this.hasToRefresh()) return this.token !== null;
+    return (await lastValueFrom(this.refreshTokens()).catch(() => null)) !== null;
+  }
+
+  logout(): void {
+    this.token = null;
+    void this.storage.removeItem(StorageKey.authData);
+    this.users.clearData();
+    this.loggedInClub.next(false);
+    this.signedOut.next();
+    void this.navigation.navigateRoot('/login');
+  }
+
+  /** Leaves the club. The answer "OK" signs the member out; any other is the server's objection. */
+  dropOut(cause: string, otroMessage: string): Observable<string> {
+    const { customerId, token, userData } = this.users.userData;
+    const request = { memberId: customerId, token, cause, otroMessage, docId: userData.numDoc };
+    return this.communication
+      .post<string>(`${this.configuration.get('apiDomain')}bajaclub`, request, 'text')
+      .pipe(
+        tap((answer) => {
+          if (answer === 'OK') this.logout();
+        }),
+      );
+  }
+
+  private comeBack(pair: LoginCredentials): Observable<UserData> {
+    return this.loginSilently(pair).pipe(
+      switchMap((login) =>
+        this.profiles.getUserLoginClub(login).pipe(
+          timeout(this.timeLimit),
+          map((userData) => ({ ...login, userData, userLoginClub: pair })),
+        ),
+      ),
+      tap((record) => this.users.setUserData(record)),
+    );
+  }
+
+  private loginSilently(pair: LoginCredentials): Observable<MemberLogin> {
+    return this.loginClub(pair).pipe(
+      tap({
+        error: (error: unknown) => {
+          if (isRefusal(error)) this.logout();
+        },
+      }),
+    );
+  }
+
+  /** What is still on its way when the member signs out must not sign them in again. */
+  private unlessSignedOut<T>() {
+    // A moment later, so that a refusal, which signs out too, still reaches who asked.
+    return takeUntil<T>(this.signedOut.pipe(observeOn(asapScheduler)));
+  }
+
+  /**
+   * The token's place on the device tells that somebody was signed in. It is kept while the servers
+   * can't be asked: a start without network must not cost the member their login.
+   */
+  private async pairToComeBackWith(): Promise<LoginCredentials | null> {
+    const stored = await this.storage.getReadableObject<AuthData>(StorageKey.authData);
+    if (!stored) return null;
+    const pair = await this.storedPair();
+    if (!pair) await this.storage.removeItem(StorageKey.authData);
+    return pair;
+  }
+
+  private async knownPair(): Promise<LoginCredentials | null> {
+    return this.users.userData.userLoginClub ?? (await this.storedPair());
+  }
+
+  private async storedPair(): Promise<LoginCredentials | null> {
+    const pair = await this.storage.getReadableObject<LoginCredentials>(StorageKey.loginData);
+    return pair?.user && pair.password ? pair : null;
+  }
+}
+
+/**
+ * The club knows the member no more, or not with this password. A 401 signs out by itself, and a
+ * server that fails or can't be reached has refused nobody.
+ */
+function isRefusal(error: unknown): boolean {
+  return (
+    error instanceof HttpErrorResponse &&
+    error.url?.includes('loginclub') === true &&
+    [400, 403].includes(error.status)
+  );
+}

@@ -1,0 +1,172 @@
+import { ErrorHandler, inject, Service } from '@angular/core';
+import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
+import { LoyaltyService } from '../club/loyalty.service';
+import { OfferStorageService } from '../club/offer-storage.service';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { DeviceService } from '../device/device.service';
+import { CommunicationService } from '../http/communication.service';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
+import { DateUtils } from '../utilities/date-utils';
+import { type User, userOf } from './user';
+import { createEmptyUserData, type UserData } from './user-data';
+
+interface StorageEvent {
+  readonly action: 'get' | 'set' | 'remove';
+  /** The member when the event was asked for. */
+  readonly record: UserData;
+}
+
+/** Offers that began longer ago are no news. */
+const NEW_OFFER_DAYS = 5;
+
+/** The signed-in member, in memory and on the device. */
+@Service()
+export class UserDataPersService {
+  private readonly storage = inject(StorageService);
+  private readonly loyalty = inject(LoyaltyService);
+  private readonly offers = inject(OfferStorageService);
+  private readonly device = inject(DeviceService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+  private readonly errors = inject(ErrorHandler);
+
+  private readonly member = new BehaviorSubject(createEmptyUserData());
+  private readonly view = new BehaviorSubject(userOf(this.member.value));
+  private readonly storageEvents = new Subject<StorageEvent>();
+  private bookingsKnown = false;
+
+  readonly userData$ = this.member.asObservable();
+  readonly user$ = this.view.asObservable();
+
+  /** One after the other: a member read back too early, or stored too late, would be the wrong one. */
+  readonly listeningStorageEvents = this.storageEvents.pipe(
+    concatMap((event) => this.carryOut(event)),
+    share(),
+  );
+
+  constructor() {
+    // From the first moment, so that no login is lost and no password stays after a logout.
+    this.listeningStorageEvents.subscribe();
+  }
+
+  get userData(): UserData {
+    return this.member.value;
+  }
+
+  get user(): User {
+    return this.view.value;
+  }
+
+  get isLogged(): boolean {
+    return this.userData.customerId !== '';
+  }
+
+  /** Known once the home page has asked for the bookings. */
+  get hasBookings(): boolean {
+    return this.bookingsKnown;
+  }
+
+  setHasBookings(hasBookings: boolean): void {
+    this.bookingsKnown = hasBookings;
+  }
+
+  /** The cards as the server sends them. */
+  checkQuayline<CardRecord>(customerId: string, token: string): Observable<CardRecord[]> {
+    const apiDomain = this.configuration.get('apiDomain');
+    return this.communication.get(`${apiDomain}quayline/cards/${encodeURIComponent(customerId)}`, {
+      system: this.device.getPlatformByDefault(),
+      token,
+    });
+  }
+
+  setUserData(record: UserData): void {
+    console.log('User Service - setUserData(data)');
+    console.log('User Service - isLogged()', this.isLogged);
+    this.publish(record);
+    this.ask('set');
+  }
+
+  clearData(): void {
+    this.publish(createEmptyUserData());
+    this.setHasBookings(false);
+    this.offers.setOfferAvailable(0);
+    this.ask('remove');
+  }
+
+  /** Returns at once; the member and the count of new offers follow. */
+  loadDataUserFromStorage(): void {
+    this.ask('get');
+  }
+
+  loadOffer({ customerId, token }: UserData): void {
+    this.loyalty
+      .getClubOffers({
+        tokenLoyalty: token,
+        customerId: Number(customerId),
+        communicationId: null,
+        channelId: null,
+        dateFrom: null,
+        dateTo: null,
+        identityVdl: null,
+        location: null,
+        show: null,
+        testMode: false,
+        type: null,
+      })
+      .subscribe((offers) => {
+        const isStillHere = this.userData.customerId === customerId;
+        if (isStillHere) this.showNotificationsOffer(offers.map(({ start_time }) => start_time));
+      });
+  }
+
+  /** Offers that are still to begin count as new too. */
+  showNotificationsOffer(startTimes: readonly string[]): void {
+    const threshold = DateUtils.sumDays(new Date(), -NEW_OFFER_DAYS);
+    const news = startTimes.filter((time) => new Date(time) >= threshold);
+    this.offers.setOfferAvailable(news.length);
+  }
+
+  private publish(record: UserData): void {
+    const view = userOf(record);
+    this.member.next(record);
+    this.view.next(view);
+  }
+
+  private ask(action: StorageEvent['action']): void {
+    this.storageEvents.next({ action, record: this.userData });
+  }
+
+  private async carryOut({ action, record }: StorageEvent): Promise<void> {
+    try {
+      if (action === 'get') await this.restore(record);
+      if (action === 'set') await this.store(record);
+      if (action === 'remove') await this.forget();
+    } catch (error) {
+      this.errors.handleError(error);
+    }
+    console.log(`User Service - listeningStorageEvents() ${action}`);
+  }
+
+  private async restore(current: UserData): Promise<void> {
+    const stored = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
+    // Who has signed in or out meanwhile is the one who counts.
+    if (this.userData !== current) return;
+    this.publish(stored?.userData ? stored : createEmptyUserData());
+    if (stored?.token) this.loadOffer(stored);
+  }
+
+  private async store(record: UserData): Promise<void> {
+    await Promise.all([
+      this.storage.setObject(StorageKey.loginUserData, record),
+      record.userLoginClub && this.storage.setObject(StorageKey.loginData, record.userLoginClub),
+    ]);
+  }
+
+  private async forget(): Promise<void> {
+    await Promise.all([
+      this.storage.removeItem(StorageKey.loginUserData),
+      this.storage.removeItem(StorageKey.loginData),
+    ]);
+  }
+}

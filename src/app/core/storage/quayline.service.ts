@@ -1,0 +1,45 @@
+import { inject, Service } from '@angular/core';
+import { BehaviorSubject, defer, map, Observable } from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { CommunicationService } from '../http/communication.service';
+import { MockService } from './mock.service';
+import type { QuaylineActivation } from './quayline-activation';
+import { StorageKey } from './storage-keys';
+import { StorageService } from './storage.service';
+
+/** What the card service needs before any of its pages. */
+@Service()
+export class QuaylineService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+  private readonly storage = inject(StorageService);
+  private readonly mock = inject(MockService);
+
+  private readonly loading = new BehaviorSubject(false);
+  readonly loading$ = this.loading.asObservable();
+
+  setLoading(loading: boolean): void {
+    this.loading.next(loading);
+  }
+
+  isActiveQuayline(document: string, version: string): Observable<QuaylineActivation> {
+    const apiDomain = this.configuration.get('apiDomain');
+    return this.communication.get(`${apiDomain}quayline/active/${encodeURIComponent(document)}`, {
+      version,
+    });
+  }
+
+  /** Whether sample data were asked for in an earlier run; null when nobody has said. */
+  getMockDataStorage(): Observable<boolean | null> {
+    return defer(() => this.storage.getReadableObject(StorageKey.mockMode)).pipe(
+      map((stored) => (typeof stored === 'boolean' ? stored : null)),
+    );
+  }
+
+  /** The link decides, then what was stored. Ends when the next run will know. */
+  async setMockState(fromLink: boolean | null, stored: boolean | null): Promise<void> {
+    const mock = fromLink ?? stored ?? false;
+    this.mock.setMockState(mock);
+    if (mock !== stored) await this.storage.setObject(StorageKey.mockMode, mock);
+  }
+}

@@ -1,0 +1,35 @@
+/**
+ * Every key under which the app keeps something on the device. Surveys add one each, made of a
+ * prefix and the survey's identifier. The chosen language stands in the page's own storage, as `lang`.
+ */
+export const StorageKey = {
+  /** `AuthData` */
+  authData: 'AUTHDATA',
+  /** `UserData` */
+  loginUserData: 'LOGINUSERDATA',
+  /** `LoginCredentials` */
+  loginData: 'LOGINDATA',
+  /** `LoginCredentials` of who signs in by biometrics; it survives a logout. */
+  biometricData: 'BIOMETRIC-DATA',
+  /** True on a device without biometrics. */
+  noCompatible: 'NO-COMPATIBLE',
+  /** True once the introduction was opened. */
+  firstTime: 'FIRSTTIME',
+  /** The parts of the last link that opened the app. */
+  deepLinkData: 'deepLinkData',
+  /** The app's version when consent was last asked for. */
+  versionApp: 'VERSION_APP',
+  mockMode: 'MOCK_MODE',
+  /** How often the card service's tooltip was shown. */
+  quaylineTooltipShown: 'N_QUAYLINE_TOOLTIP_SHOWN',
+  /** What the payment of each booking came to. */
+  bookingList: 'bookingList',
+} as const;
+
+/** Passwords, tokens and who the member is: only in the phone's encrypted store. */
+export const SECURE_KEYS: ReadonlySet<string> = new Set([
+  StorageKey.authData,
+  StorageKey.loginUserData,
+  StorageKey.loginData,
+  StorageKey.biometricData,
+]);

@@ -1,0 +1,104 @@
+import { inject, Service } from '@angular/core';
+import { BehaviorSubject, Observable } from 'rxjs';
+import { DeviceStorage, SecureStorage } from '../device/device-storage';
+import type { QuaylineActivation } from './quayline-activation';
+import { SECURE_KEYS } from './storage-keys';
+
+/** What the app keeps on the device, and the flags that live as long as it runs. */
+@Service()
+export class StorageService {
+  private readonly plain = inject(DeviceStorage);
+  private readonly secure = inject(SecureStorage);
+
+  private readonly activatedQuayline = new BehaviorSubject<QuaylineActivation | null>(null);
+  private readonly lang = new BehaviorSubject<string | null>(null);
+  private readonly colaborateGNL = new BehaviorSubject<number | null>(null);
+  private consentGiven: boolean | null = null;
+  private weAreInFormentera: boolean | null = null;
+  private unpaid: boolean | null = null;
+
+  async setObject(key: string, value: unknown): Promise<void> {
+    await this.storageOf(key).set(key, JSON.stringify(value));
+  }
+
+  /** Nothing for an absent key; fails on a text that is no JSON. */
+  async getObject<T>(key: string): Promise<T | null> {
+    const text = await this.storageOf(key).get(key);
+    return text === null ? null : (JSON.parse(text) as T);
+  }
+
+  /** For callers who can do without: a text that is no JSON counts as absent. */
+  async getReadableObject<T>(key: string): Promise<T | null> {
+    try {
+      return await this.getObject<T>(key);
+    } catch (error) {
+      if (error instanceof SyntaxError) return null;
+      throw error;
+    }
+  }
+
+  async removeItem(key: string): Promise<void> {
+    await this.storageOf(key).remove(key);
+  }
+
+  private storageOf(key: string): DeviceStorage {
+    return SECURE_KEYS.has(key) ? this.secure : this.plain;
+  }
+
+  /** None until the start has asked for them. */
+  getActivatedQuayline(): Observable<QuaylineActivation | null> {
+    return this.activatedQuayline.asObservable();
+  }
+
+  setActivatedQuayline(activation: QuaylineActivation): void {
+    this.activatedQuayline.next(activation);
+  }
+
+  /** None until the traveller chooses a language in this run. */
+  getLang(): Observable<string | null> {
+    return this.lang.asObservable();
+  }
+
+  setLang(lang: string): void {
+    this.lang.next(lang);
+  }
+
+  /** What the traveller adds for cleaner fuel, in whole euros. */
+  getColaborateGNL(): Observable<number | null> {
+    return this.colaborateGNL.asObservable();
+  }
+
+  getColaborateGNLSync(): number | null {
+    return this.colaborateGNL.value;
+  }
+
+  setColaborateGNL(units: number | null): void {
+    this.colaborateGNL.next(units);
+  }
+
+  getConsentGiven(): boolean | null {
+    return this.consentGiven;
+  }
+
+  setConsentGiven(given: boolean): void {
+    this.consentGiven = given;
+  }
+
+  /** Whether the last look at the phone's location found it on Formentera. */
+  getWeAreInFormentera(): boolean | null {
+    return this.weAreInFormentera;
+  }
+
+  setWeAreInFormentera(there: boolean): void {
+    this.weAreInFormentera = there;
+  }
+
+  /** Whether trips with the card service are still to be paid. */
+  getUnpaid(): boolean | null {
+    return this.unpaid;
+  }
+
+  setUnpaid(unpaid: boolean): void {
+    this.unpaid = unpaid;
+  }
+}

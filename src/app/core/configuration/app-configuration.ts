@@ -46,6 +46,8 @@ export interface AppConfiguration {
   readonly hashWallet: string;
   /** Tokens of the web chat; Italian has none of its own. */
   readonly destygoWebchat: PerLanguage;
+  /** The chat's own script. Without it there is no chat. */
+  readonly destygoWebchatScript?: string;
   readonly googlePay: {
     readonly merchantName: string;
     readonly gatewayMerchantId: string;

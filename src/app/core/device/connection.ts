@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Network, type ConnectionStatus } from '@capacitor/network';
-import { distinctUntilChanged, map, Observable } from 'rxjs';
+import { distinctUntilChanged, map, Observable, skip } from 'rxjs';
 import { BrowserDevice } from './browser-device';
 
 export interface NetworkStatus {
@@ -30,7 +30,7 @@ export class PhoneConnection extends Connection {
 export class BrowserConnection extends Connection {
   private readonly device = inject(BrowserDevice);
 
-  readonly changes$ = this.device.online$.pipe(distinctUntilChanged(), map(statusOf));
+  readonly changes$ = this.device.online$.pipe(distinctUntilChanged(), skip(1), map(statusOf));
 
   async current(): Promise<NetworkStatus> {
     return statusOf(this.device.online);

@@ -1,5 +1,16 @@
 import { inject, Service } from '@angular/core';
-import { BehaviorSubject, defer, distinctUntilChanged, filter, merge, Observable, tap } from 'rxjs';
+import {
+  BehaviorSubject,
+  defer,
+  distinctUntilChanged,
+  filter,
+  ignoreElements,
+  merge,
+  Observable,
+  share,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { PopMessageService } from '../messages/pop-message.service';
 import { Connection, type NetworkStatus } from './connection';
 
@@ -22,12 +33,12 @@ export class NetworkService {
 
   /** Follows the connection, and tells the traveller when it is gone, while somebody listens. */
   initialize(): Observable<NetworkStatus> {
-    const reported$ = merge(
-      this.statusChange(),
-      defer(() => this.getCurrentStatus()),
-    ).pipe(
+    const changes$ = this.statusChange().pipe(share());
+    // A change that is quicker than the first answer has made it old.
+    const first$ = defer(() => this.getCurrentStatus()).pipe(takeUntil(changes$));
+    const reported$ = merge(changes$, first$).pipe(
       tap((status) => this.status.next(status)),
-      filter(() => false),
+      ignoreElements(),
     );
     return merge(
       reported$,

@@ -4,11 +4,11 @@ import { AsyncSubject, Observable } from 'rxjs';
 /** What every component shown by `ModalService` extends. `R` is what it hands to its opener. */
 @Directive()
 export abstract class ModalBase<R = unknown> {
-  // Gives the result to late listeners too.
-  private readonly close$ = new AsyncSubject<R>();
+  /** Gives the result to late listeners too. Typed for all dialogs, so that one list can hold them. */
+  private readonly close$ = new AsyncSubject<unknown>();
 
   onClose(): Observable<R> {
-    return this.close$.asObservable();
+    return this.close$.asObservable() as Observable<R>;
   }
 
   close(result: R): void {

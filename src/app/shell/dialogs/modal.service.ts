@@ -4,7 +4,7 @@ import {
   createComponent,
   EnvironmentInjector,
   inject,
-  type InputSignalWithTransform,
+  type InputSignal,
   reflectComponentType,
   Service,
   type Type,
@@ -29,7 +29,7 @@ export interface ModalShowOptions<C extends ModalBase> {
 }
 
 type ModalParameters<C> = {
-  readonly [K in keyof C]?: C[K] extends InputSignalWithTransform<unknown, infer V> ? V : C[K];
+  readonly [K in keyof C]?: C[K] extends InputSignal<infer V> ? V : C[K];
 };
 
 type ResultOf<C> = C extends ModalBase<infer R> ? R : never;

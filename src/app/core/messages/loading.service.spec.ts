@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+import { LoadingService } from './loading.service';
+
+describe('the loading overlay', () => {
+  let loading: LoadingService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: [provideIonicAngular({ animated: false })] });
+    loading = TestBed.inject(LoadingService);
+  });
+
+  const overlays = () => document.querySelectorAll('ion-loading').length;
+  const settled = () => new Promise((done) => setTimeout(done, 100));
+
+  it.each<[string, ('show' | 'close' | 'wait')[], number]>([
+    ['shown', ['show'], 1],
+    ['shown twice', ['show', 'show'], 1],
+    ['closed as soon as it was asked for', ['show', 'close'], 0],
+    ['closed while it is being made', ['show', 'wait', 'close'], 0],
+    ['shown, closed and shown again at once', ['show', 'wait', 'close', 'show'], 1],
+    ['closed after all that', ['show', 'wait', 'close', 'wait', 'show', 'wait', 'close'], 0],
+    ['closed without having been there, then shown', ['close', 'show'], 1],
+  ])('%s: %j leaves %i', async (_story, steps, left) => {
+    const driver = loading.loading$.subscribe();
+    for (const step of steps) {
+      if (step === 'show') loading.showLoading();
+      else if (step === 'close') loading.closeLoading();
+      else await new Promise((done) => setTimeout(done));
+    }
+    await settled();
+    expect(overlays()).toBe(left);
+
+    loading.closeLoading();
+    await settled();
+    expect(overlays()).toBe(0);
+    driver.unsubscribe();
+  });
+
+  it('appears when it was asked for before anybody could show it', async () => {
+    loading.showLoading('Confirming booking...');
+    expect(await firstValueFrom(loading.loading$)).toBe(true);
+    expect(document.querySelector('ion-loading')?.message).toBe('Confirming booking...');
+    document.querySelector('ion-loading')?.remove();
+  });
+});

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/** Something has failed that no page has dealt with. Shown by the mobile kit, with its own rules. */
+@Component({
+  selector: 'app-error-modal',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    <button
+      type="button"
+      class="icon-button"
+      [attr.aria-label]="'COMMON.BUTTONS.CLOSE' | translate"
+      (click)="close()"
+    >
+      <corvenna-icon name="corvenna-error" />
+    </button>
+    <p class="strong">{{ 'COMMON.MESSAGE_ERRORS.ERROR_1' | translate }}</p>
+    <p class="quiet">{{ 'COMMON.MESSAGE_ERRORS.ERROR_2' | translate }}</p>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      justify-items: center;
+      gap: 10px;
+      padding: 20px;
+      text-align: center;
+    }
+
+    .icon-button {
+      inline-size: 72px;
+      block-size: 72px;
+      border-radius: 36px;
+      color: var(--bad);
+    }
+
+    corvenna-icon {
+      inline-size: 56px;
+      block-size: 56px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ErrorModalComponent {
+  private readonly modals = inject(ModalController);
+
+  protected close(): void {
+    void this.modals.dismiss({ dismissed: true });
+  }
+}

@@ -1,0 +1,74 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { MenuController, NavController } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BackKeyService } from '../../core/device/back-key.service';
+import { WebChatService } from '../../core/outside/web-chat.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header-options';
+
+/**
+ * The bar at the top of a page. It goes back, opens the menu and the chat by itself and reports
+ * every button; it also answers the phone's back key for its page.
+ *
+ *     <app-header
+ *       [options]="{ title: 'HEADER.TITLES.SHOP' | translate, buttons: { back: true } }"
+ *       (buttonPressed)="…"
+ *     />
+ */
+@Component({
+  selector: 'app-header',
+  imports: [IconComponent, TranslatePipe],
+  templateUrl: './header.component.html',
+  styleUrl: './header.component.scss',
+  host: { '[class]': 'shown().theme', '[class.title-at-start]': '!shown().centerTitle' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HeaderComponent {
+  private readonly navigation = inject(NavController);
+  private readonly menu = inject(MenuController);
+  private readonly chat = inject(WebChatService);
+
+  readonly options = input<HeaderOptions>({});
+  readonly buttonPressed = output<HeaderButton>();
+
+  protected readonly HeaderButton = HeaderButton;
+  protected readonly shown = computed(() => ({ ...defaultHeaderOptions, ...this.options() }));
+  protected readonly buttons = computed(() => this.shown().buttons ?? {});
+  /** Light on dark bars, dark on the white one. */
+  protected readonly logo = computed(
+    () => `assets/images/${this.shown().theme === 'white' ? 'Logo' : 'corvenna-logo'}.svg`,
+  );
+
+  constructor() {
+    const release = inject(BackKeyService).holdAsHeader({
+      element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
+      answer: () =>
+        this.buttons().back ? this.back() : this.buttonPressed.emit(HeaderButton.close),
+    });
+    inject(DestroyRef).onDestroy(release);
+  }
+
+  async back(): Promise<void> {
+    this.buttonPressed.emit(HeaderButton.back);
+    if (this.shown().disabledBackNavigation) return;
+    // A page that a link has opened has nothing under it.
+    if (!(await this.navigation.pop())) await this.navigation.navigateBack('/tabs');
+  }
+
+  async toggleMenu(): Promise<void> {
+    await this.menu.toggle();
+  }
+
+  async handleChat(): Promise<void> {
+    await this.chat.open();
+  }
+}

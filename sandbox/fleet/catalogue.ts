@@ -1,7 +1,8 @@
 import type { RouteEntry } from '../../src/app/booking/planning/route-entry.ts';
+import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
 import { addDays, dayFirst, type Day } from '../calendar.ts';
 import { lines, type Line } from './lines.ts';
-import { islandOf, nameOf, nodeOf } from './ports.ts';
+import { islandOf, nameOf } from './ports.ts';
 import { crossingsOn, DAYS_ON_SALE } from './timetable.ts';
 
 /** All routes in both directions, with the oddities of the company's own list. */
@@ -20,8 +21,8 @@ function entriesOf(line: Line, language: string): RouteEntry[] {
     const entry = {
       origen: catalogueName(from, line, language),
       destino: catalogueName(to, line, language),
-      codigoOrigen: nodeOf(from),
-      codigoDestino: nodeOf(to),
+      codigoOrigen: getNodeByCode(from),
+      codigoDestino: getNodeByCode(to),
       puertoOrigen: from,
       puertoDestino: to,
       entity: 'generic',

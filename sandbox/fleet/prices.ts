@@ -1,10 +1,10 @@
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Rate } from '../../src/app/booking/reservation/rate.ts';
+import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
 import type { Day } from '../calendar.ts';
 import { accommodationOf } from './accommodations.ts';
 import { takesPets } from './extras-offer.ts';
 import { extraOf } from './extras.ts';
-import { nodeOf } from './ports.ts';
 import type { Crossing } from './timetable.ts';
 import { isTrailer, type Vehicle } from './vehicle.ts';
 
@@ -193,7 +193,9 @@ function vehicleDiscount({ line }: Crossing, { residence, parkingCard }: Party):
 
 /** Large families that live on the islands don't pay for crossings between Mallorca and Menorca. */
 function travelsFree({ from, to }: Crossing, { residence, benefit }: Party): boolean {
-  const between = [nodeOf(from), nodeOf(to)].every((node) => ['NMA', 'NME'].includes(node));
+  const between = [getNodeByCode(from), getNodeByCode(to)].every((node) =>
+    ['NMA', 'NME'].includes(node),
+  );
   return between && residence === 'R' && benefit === '3';
 }
 

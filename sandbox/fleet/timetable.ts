@@ -1,6 +1,6 @@
+import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
 import { addDays, type Day } from '../calendar.ts';
 import { lines, type Departure, type Line } from './lines.ts';
-import { nodeOf } from './ports.ts';
 
 /** One departure on one day: what a traveller books. */
 export interface Crossing {
@@ -26,8 +26,8 @@ export function isOnSale(day: Day, today: Day): boolean {
 
 export function lineBetween(from: string, to: string): Line | undefined {
   return lines.find((line) => {
-    const nodes = line.ports.map(nodeOf);
-    return nodes.includes(nodeOf(from)) && nodes.includes(nodeOf(to));
+    const nodes = line.ports.map(getNodeByCode);
+    return nodes.includes(getNodeByCode(from)) && nodes.includes(getNodeByCode(to));
   });
 }
 
@@ -38,7 +38,11 @@ export function crossingsOn(from: string, to: string, day: Day): Crossing[] {
       ...crossingsOf(line, line.ports, line.there, day),
       ...crossingsOf(line, [line.ports[1], line.ports[0]], line.back, day),
     ])
-    .filter((one) => nodeOf(one.from) === nodeOf(from) && nodeOf(one.to) === nodeOf(to))
+    .filter(
+      (one) =>
+        getNodeByCode(one.from) === getNodeByCode(from) &&
+        getNodeByCode(one.to) === getNodeByCode(to),
+    )
     .sort((one, other) => one.time.localeCompare(other.time));
 }
 
@@ -75,7 +79,7 @@ function crossingsOf(
 }
 
 function inPlaceOf(port: string, { otherPort }: Departure): string {
-  return otherPort && nodeOf(otherPort) === nodeOf(port) ? otherPort : port;
+  return otherPort && getNodeByCode(otherPort) === getNodeByCode(port) ? otherPort : port;
 }
 
 /** Ships keep the time of the mainland: nobody changes a watch on the way. */

@@ -57,3 +57,8 @@ export function legLosingItsOffer(
   if (isNormalFare(wanted) && isPromotionalFare(other)) return otherLeg;
   return undefined;
 }
+
+/** The chosen fare is the first one. "F0" is the full fare: the lower the code, the more flexible. */
+export function hasBetterFlexibility([chosen, ...others]: readonly Rate[]): boolean {
+  return others.some((rate) => rate.codFlexibilidad < chosen.codFlexibilidad);
+}

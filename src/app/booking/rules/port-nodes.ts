@@ -1,4 +1,4 @@
-import { PortCode } from '../codes/port-codes';
+import { PortCode } from '../codes/port-codes.ts';
 
 const nodes: Readonly<Record<string, string | undefined>> = {
   [PortCode.ibizaP]: PortCode.ibiza,

@@ -50,3 +50,16 @@ export function residentOptionsOf(
   if (isInternationalRoute(origin, destination)) return ResidentDiscountOptions.none;
   return ResidentDiscountOptions.baleares;
 }
+
+/** Key of the text that names a chosen resident discount. */
+export const residentDiscountName = (option: DiscountOptionCode): string =>
+  `PACK_SELECTION.SELECTION_DISCOUNT.${residentDiscountNames[option]}`;
+
+const residentDiscountNames: Record<DiscountOptionCode, string> = {
+  [DiscountOptionCode.none]: 'NONE',
+  [DiscountOptionCode.baleares]: 'BALEARES',
+  [DiscountOptionCode.formentera]: 'FORMENTERA',
+  [DiscountOptionCode.ceuta]: 'CEUTA',
+  [DiscountOptionCode.melilla]: 'MELILLA',
+  [DiscountOptionCode.formenteraExtra]: 'FORMENTERAEXT',
+};

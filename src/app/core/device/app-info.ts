@@ -11,6 +11,11 @@ export interface InstalledApp {
 export abstract class AppInfo {
   /** Nothing when the phone does not tell: no flow may stop for want of a version. */
   abstract installed(): Promise<InstalledApp | undefined>;
+
+  /** For calls that have to name a version, whatever the phone tells. */
+  async version(): Promise<string> {
+    return (await this.installed())?.version ?? '3.10.240';
+  }
 }
 
 export class PhoneAppInfo extends AppInfo {

@@ -88,7 +88,7 @@ export class AuthService {
       .pipe(
         switchMap(async (answer) => {
           if (!answer?.jwtRefreshToken) throw new Error('The service account got no token');
-          const version = (await this.appInfo.installed())?.version ?? '3.10.240';
+          const version = await this.appInfo.version();
           return { version, headers: { Authorization: `Bearer ${answer.jwtRefreshToken}` } };
         }),
         switchMap(({ version, headers }) =>

@@ -1,0 +1,74 @@
+import { ExtraServiceCategory, ExtraServiceClass, PetServiceCode } from '../codes/extra-codes';
+import type { ReservationLeg } from '../reservation/reservation';
+import type { AdditionalService } from './additional-service';
+import type { AdditionalServicesRequest } from './additional-services-request';
+
+type Services = readonly AdditionalService[];
+
+/** What can be added to both legs, and which blocks of the extras page that fills. */
+export interface ExtrasOffer {
+  readonly goServices: Services;
+  /** Empty unless the trip is two-way. */
+  readonly returnServices: Services;
+  readonly isGoingReturnTrip: boolean;
+  readonly isVeldrun: boolean;
+  readonly hasFood: boolean;
+  readonly hasAccommodations: boolean;
+  readonly hasPets: boolean;
+  /** Cars are parked at the port of departure: the way back has no say. */
+  readonly hasParking: boolean;
+  readonly hasLateLanding: boolean;
+  readonly hasBulkyLuggage: boolean;
+  readonly hasPiramids: boolean;
+}
+
+export function extrasOffer(
+  goServices: Services,
+  returnServices: Services,
+  trip: Pick<ExtrasOffer, 'isGoingReturnTrip' | 'isVeldrun'>,
+): ExtrasOffer {
+  const has = (category: ExtraServiceCategory, services = [...goServices, ...returnServices]) =>
+    services.some(({ categoria }) => categoria === category);
+  return {
+    ...trip,
+    goServices,
+    returnServices,
+    hasFood: has(ExtraServiceCategory.category5),
+    hasAccommodations: has(ExtraServiceCategory.category4),
+    hasPets: has(ExtraServiceCategory.category2),
+    hasParking: has(ExtraServiceCategory.category3, [...goServices]),
+    hasLateLanding: has(ExtraServiceCategory.category1),
+    hasBulkyLuggage: has(ExtraServiceCategory.category6),
+    hasPiramids: has(ExtraServiceCategory.category7),
+  };
+}
+
+/** The question to the server what can be added to a chosen leg. */
+export function extrasRequest(leg: ReservationLeg): AdditionalServicesRequest {
+  return {
+    acomodacion: leg.accommodation,
+    fechaSalida: leg.departureDate,
+    horaSalida: leg.departureHour,
+    puertoOrigen: leg.originPort,
+    puertoDestino: leg.destinationPort,
+    tarifa: leg.rates[0]?.codTarifa ?? '',
+  };
+}
+
+export function withoutCots(services: Services): Services {
+  return services.filter(({ clase }) => clase !== ExtraServiceClass.scuna);
+}
+
+/** Kennels for small pets, and seats next to them; every other place for pets takes big ones. */
+const smallPetPlaces: readonly string[] = [PetServiceCode.codeP, PetServiceCode.codePA];
+
+export function takesSmallPets(services: Services): boolean {
+  return petPlaces(services).some(({ clase }) => smallPetPlaces.includes(clase));
+}
+
+export function takesBigPets(services: Services): boolean {
+  return petPlaces(services).some(({ clase }) => !smallPetPlaces.includes(clase));
+}
+
+const petPlaces = (services: Services) =>
+  services.filter(({ categoria }) => categoria === ExtraServiceCategory.category2);

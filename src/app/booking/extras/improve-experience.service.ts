@@ -1,0 +1,139 @@
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { forkJoin, map, type Observable, of, tap } from 'rxjs';
+import { ApiService } from '../../core/http/api.service';
+import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { AccommodationCode } from '../codes/accommodation-codes';
+import { TripType } from '../codes/trip-codes';
+import type { ReservationLeg } from '../reservation/reservation';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { hasBetterFlexibility } from '../rules/fares';
+import { residentDiscountName, residentOption } from '../rules/residence';
+import { isInternationalForExtras } from '../rules/routes';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { AdditionalService } from './additional-service';
+import type { AdditionalServicesRequest } from './additional-services-request';
+import { AdditionalServicesService } from './additional-services.service';
+import {
+  type ExtrasOffer,
+  extrasOffer,
+  extrasRequest,
+  takesBigPets,
+  takesSmallPets,
+  withoutCots,
+} from './extras-offer';
+
+type Services = readonly AdditionalService[];
+
+/** Prepares the extras of the chosen crossings and answers what their page has to know. */
+@Service()
+export class ImproveExperienceService {
+  private readonly client = inject(AdditionalServicesService);
+  private readonly api = inject(ApiService);
+  private readonly translate = inject(TranslateService);
+  private readonly search = inject(NextTripPersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly bookings = inject(NewReservationPersService);
+
+  get isGoingReturnTrip(): boolean {
+    return this.search.tripActualSelectionActual === TripType.idaVuelta;
+  }
+
+  get isAModificationBooking(): boolean {
+    return this.reservations.getModifyinbReservation().isModification;
+  }
+
+  get subsidizedRoute() {
+    return this.search.getSubsidizedRoute();
+  }
+
+  additionalServices(request: AdditionalServicesRequest): Observable<Services> {
+    return this.client.getAdditionalServices(request);
+  }
+
+  /** What can be added to the chosen legs. The pets and extras chosen so far follow the offer. */
+  getAdditionalServices(): Observable<ExtrasOffer> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const { isGoingReturnTrip } = this;
+    const { isVeldrun } = this.bookings;
+    return forkJoin([
+      this.usableServices(ida),
+      isGoingReturnTrip ? this.usableServices(vuelta) : of([]),
+    ]).pipe(
+      map(([going, back]) => extrasOffer(going, back, { isGoingReturnTrip, isVeldrun })),
+      tap(({ goServices, returnServices }) => this.updateData(goServices, returnServices)),
+    );
+  }
+
+  /** A more flexible fare can be sold on every chosen leg. */
+  existsImproveRate(): boolean {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    return (
+      hasBetterFlexibility(ida.rates) &&
+      (!vuelta.enableJourney || hasBetterFlexibility(vuelta.rates))
+    );
+  }
+
+  getIsInternationalTravel(): boolean {
+    const { codigoOrigen, codigoDestino } = this.search.nextTripPlanningActual;
+    return isInternationalForExtras(codigoOrigen, codigoDestino);
+  }
+
+  /** Name of the resident discount of the search, as shown. */
+  getSelectedOptionResident(): string {
+    const chosen = this.search.getNameResidentDiscount();
+    if (chosen) return chosen;
+    const name = this.getOptionResident();
+    this.search.setNameResidentDiscount(name);
+    return name;
+  }
+
+  getOptionResident(): string {
+    const { residencia, codigoOrigen, codigoDestino } = this.search.nextTripPlanningActual;
+    const option = residentOption(residencia, codigoOrigen, codigoDestino);
+    return this.translate.instant(residentDiscountName(option));
+  }
+
+  getShowInsurance(): Observable<boolean> {
+    return this.api.showInsurance();
+  }
+
+  isCheckinView(url: string): boolean {
+    return url.endsWith('checkin/extras');
+  }
+
+  /** Brings the searched pets and the chosen extras into step with what the crossings offer. */
+  updateData(going: Services, back: Services): void {
+    if (!going.length && !back.length && !this.existsImproveRate()) {
+      this.setPets(0, 0);
+      return;
+    }
+    const offered = [...going, ...back];
+    const { mascotasPequenas, mascotasGrandes } = this.search.nextTripPlanningActual;
+    this.setPets(
+      takesSmallPets(offered) ? Number(mascotasPequenas) : 0,
+      takesBigPets(offered) ? Number(mascotasGrandes) : 0,
+    );
+    this.reservations.refreshAdditionalServices(going, 'ida');
+    this.reservations.refreshAdditionalServices(back, 'vuelta');
+  }
+
+  private setPets(small: number, big: number): void {
+    const count = small + big;
+    const pet = count ? `${count}  ${this.translate.instant('NEXT_TRIP.PETS')}` : '';
+    this.search.updateNextTrip({ pet });
+    this.search.updateNextTripPlanning({
+      mascotasPequenas: String(small),
+      mascotasGrandes: String(big),
+    });
+  }
+
+  /** A cot is for a baby, and only the four-berth outside cabins have room for it. */
+  private usableServices(leg: ReservationLeg): Observable<Services> {
+    const hasNoBaby = this.search.nextTripActual.passengersData?.nBabies === 0;
+    const hasNoRoom = leg.accommodation !== AccommodationCode.C4E;
+    return this.client
+      .getAdditionalServices(extrasRequest(leg))
+      .pipe(map((services) => (hasNoBaby || hasNoRoom ? withoutCots(services) : services)));
+  }
+}

@@ -1,0 +1,118 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { priceOf } from '../../sandbox/fleet/booking-price.ts';
+import { partyOf } from '../../sandbox/fleet/party.ts';
+import { findCrossing } from '../../sandbox/fleet/timetable.ts';
+import type { Sandbox } from '../../sandbox/sandbox.ts';
+import type { TripLeg } from '../app/booking/codes/trip-codes';
+import { ImproveExperienceService } from '../app/booking/extras/improve-experience.service';
+import type { PlanningDay } from '../app/booking/planning/planning-day';
+import { PlanningService } from '../app/booking/planning/planning.service';
+import type { Rate } from '../app/booking/reservation/rate';
+import { ReservationPersService } from '../app/booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../app/booking/search/next-trip-pers.service';
+import type { PlanningRequest } from '../app/booking/search/planning-request';
+import { startCore } from './core';
+import { startSandbox } from './sandbox';
+
+let sandbox: Sandbox;
+let search: PlanningRequest;
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  sandbox.world.stoppedAt = new Date('2027-03-01T09:00:00Z');
+  await startCore(provideTranslateService({ lang: 'es' }));
+  search = {
+    ...TestBed.inject(NextTripPersService).nextTripDataPlanning,
+    codigoOrigen: 'DEN',
+    codigoDestino: 'NIB',
+    fechaIda: '10/03/2027',
+    fechaVuelta: '13/03/2027',
+    adultos: '2',
+    residencia: 'P',
+    bonus: 'N',
+  };
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+const plan = (change: Partial<PlanningRequest> = {}): Promise<readonly PlanningDay[]> =>
+  firstValueFrom(TestBed.inject(PlanningService).getPlanning({ ...search, ...change }, false));
+
+const firstRate = ([day]: readonly PlanningDay[]): Rate =>
+  day.travel.trayectos[0].acomodaciones[0].tarifas[0];
+
+it('a fare follows who and what travels', async () => {
+  const visitors = firstRate(await plan());
+  expect(firstRate(await plan())).toEqual(visitors);
+
+  const price = async (change: Partial<PlanningRequest>) =>
+    firstRate(await plan(change)).importeTarifa;
+  const car = { vehiculo: 'T1', numVehiculos: 1 };
+  const withCar = await price(car);
+  expect(withCar).toBeGreaterThan(visitors.importeTarifa);
+  expect(await price({ ...car, remolque: 'R1' })).toBeGreaterThan(withCar);
+  expect(await price({ ...car, promoCode: '#TEA' })).toBeLessThan(withCar);
+  expect(await price({ mascotasPequenas: '1' })).toBeGreaterThan(visitors.importeTarifa);
+  expect(await price({ residencia: 'R' })).toBeLessThan(visitors.importeTarifa);
+  expect(await price({ bonus: '1' })).toBeLessThan(visitors.importeTarifa);
+});
+
+it('the total of the app is what the company asks for, to the cent', async () => {
+  search = {
+    ...search,
+    menores: '1',
+    residencia: 'R',
+    vehiculo: 'T3',
+    numVehiculos: 1,
+    remolque: 'R2',
+    mascotasPequenas: '1',
+  };
+  const store = TestBed.inject(ReservationPersService);
+  const trips = TestBed.inject(NextTripPersService);
+  trips.updateNextTripPlanning(search);
+
+  const days = await plan();
+  const chosen = { ida: days[0].travel.trayectos[2], vuelta: days[1].travel.trayectos[1] };
+  store.setDataRateSelected(chosen.ida.acomodaciones[1], 'ida', chosen.ida);
+  store.setDataRateSelected(chosen.vuelta.acomodaciones[0], 'vuelta', chosen.vuelta);
+
+  const offer = await firstValueFrom(
+    TestBed.inject(ImproveExperienceService).getAdditionalServices(),
+  );
+  const bought = { ida: ['P', 'COMAM', 'COMAM', 'PARKD'], vuelta: ['P', 'COMCN'] };
+  for (const leg of ['ida', 'vuelta'] as const) {
+    store.takePetsOutOfFares(leg, 0, 1);
+    const offered = leg === 'ida' ? offer.goServices : offer.returnServices;
+    for (const clase of bought[leg]) {
+      const additionalService = offered.find((one) => one.clase === clase)!;
+      store.setAddAdditionalService({ additionalService }, leg);
+    }
+  }
+  const { ida, vuelta } = store.reservationTripActual;
+  const fares = ida.rates[0].importeTarifa + vuelta.rates[0].importeTarifa;
+  store.setTravelInsurance((fares + ida.totalEmissionCharge) * 0.0387);
+
+  const ticket = (leg: TripLeg) => {
+    const { originPort, destinationPort, departureHour, accommodation, rates } =
+      store.reservationTripActual[leg];
+    const day = leg === 'ida' ? '2027-03-10' : '2027-03-13';
+    return {
+      crossing: findCrossing(originPort, destinationPort, day, departureHour)!,
+      accommodation,
+      flexibility: rates[0].codFlexibilidad as 'F2',
+      fareCode: rates[0].codTarifa,
+    };
+  };
+  const bill = priceOf({
+    trip: 'ida-vuelta',
+    party: { ...partyOf(search), smallPets: 0 },
+    legs: (['ida', 'vuelta'] as const).map((leg) => ({
+      ticket: ticket(leg),
+      extras: bought[leg].map((clase) => ({ clase, units: 1 })),
+    })),
+    insured: true,
+  });
+  expect(store.reservationTotalActual).toBe(bill.total);
+});

@@ -57,6 +57,20 @@ export function isIbizaFormentera(origin: string, destination: string): boolean 
   );
 }
 
+/** Between Formentera and Ibiza or Denia: electric cars and motorcycles have a fare of their own. */
+export function carriesElectricVehicles(origin: string, destination: string): boolean {
+  const { for: formentera, nfo } = IslandPortCode;
+  return (
+    isIbizaFormentera(origin, destination) ||
+    [formentera, nfo].some((port) => joins(origin, destination, PortCode.denia, port))
+  );
+}
+
+/** No pet travels between Motril and Melilla. */
+export function carriesPets(origin: string, destination: string): boolean {
+  return !joins(origin, destination, PortCode.motril, PortCode.melilla);
+}
+
 /**
  * A trip of the partner operator, told by its ports: all that a stored booking has. While a search
  * is under way its own mark counts, which the chosen route has set.

@@ -16,6 +16,14 @@ export interface TripSearch {
   readonly planning: PlanningRequest;
 }
 
+/** What one choice changes: the fields of each record, or the record in whole. */
+export interface TripSearchChange {
+  readonly nextTrip?: Partial<NextTripSummary>;
+  readonly vehicle?: VehicleSelection;
+  readonly tripType?: TripType | null;
+  readonly planning?: Partial<PlanningRequest>;
+}
+
 export interface SubsidizedRoute {
   /** A public-interest line. */
   readonly isSubsidized: boolean;
@@ -37,6 +45,7 @@ export class NextTripPersService {
   private readonly changeOption = new BehaviorSubject<ChangeOption | null>(null);
   private readonly backPassGuard = new BehaviorSubject(false);
 
+  readonly search$ = this.search.asObservable();
   readonly nextTrip$ = this.follow((search) => search.nextTrip);
   readonly nextTripVehicle$ = this.follow((search) => search.vehicle);
   readonly tripActualSelection$ = this.follow((search) => search.tripType);
@@ -93,6 +102,16 @@ export class NextTripPersService {
     this.search.next(search);
   }
 
+  /** What belongs together changes at once. */
+  updateSearch({ nextTrip, planning, ...change }: TripSearchChange): void {
+    const search = this.search.value;
+    this.change({
+      ...change,
+      nextTrip: { ...search.nextTrip, ...nextTrip },
+      planning: { ...search.planning, ...planning, sistema: this.device.deviceType },
+    });
+  }
+
   setNextTripPersistence(nextTrip: NextTripSummary): void {
     this.change({ nextTrip });
   }
@@ -125,8 +144,10 @@ export class NextTripPersService {
       bonusCode,
       bonusDescription: description,
     };
-    this.updateNextTrip({ bonus: description, bonusCode, passengersData });
-    this.updateNextTripPlanning({ bonus: bonusCode, bonusCode });
+    this.updateSearch({
+      nextTrip: { bonus: description, bonusCode, passengersData },
+      planning: { bonus: bonusCode, bonusCode },
+    });
   }
 
   resetPromoCodes(): void {

@@ -7,7 +7,7 @@ export interface NextTripSummary {
   /** Their codes, joined the same way. */
   readonly placeCode?: string;
   readonly date?: string;
-  /** Going date, then return date. */
+  /** Going date, then return date, each `YYYY-MM-DD`. */
   readonly dates?: readonly (string | null)[];
   readonly passenger?: string;
   readonly passengersData?: PassengersSummary;

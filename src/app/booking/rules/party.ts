@@ -1,0 +1,43 @@
+import { BenefitOptions } from '../codes/benefit-codes';
+import type { CodeOption } from '../codes/traveller-codes';
+import { VehicleKind } from '../codes/vehicle-codes';
+import { carriesElectricVehicles, isInternationalRoute } from './routes';
+
+// Who and what may travel on one booking.
+
+export const maxPets = 2;
+
+export const maxPassengers = (isPartnerTrip: boolean): number => (isPartnerTrip ? 10 : 18);
+
+/** Children ride bicycles, everything else takes an adult. */
+export const maxVehicles = (kind: VehicleKind, adults: number, minors: number): number =>
+  kind === VehicleKind.bike ? adults + minors : adults;
+
+/** Whether a kind of vehicle can be chosen on a route. */
+export function isVehicleOffered(
+  kind: VehicleKind,
+  origin: string,
+  destination: string,
+  isPartnerTrip: boolean,
+): boolean {
+  switch (kind) {
+    case VehicleKind.eCar:
+      return !isPartnerTrip && carriesElectricVehicles(origin, destination);
+    case VehicleKind.e_motor:
+      return carriesElectricVehicles(origin, destination);
+    case VehicleKind.eBike:
+      return !isPartnerTrip;
+    default:
+      return true;
+  }
+}
+
+/** The discounts for who somebody is that a route allows; none on international ones. */
+export function benefitsOffered(
+  origin: string,
+  destination: string,
+  isPartnerTrip: boolean,
+): readonly CodeOption[] {
+  if (isInternationalRoute(origin, destination)) return [];
+  return isPartnerTrip ? BenefitOptions.partner : BenefitOptions.all;
+}

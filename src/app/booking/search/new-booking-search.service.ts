@@ -1,0 +1,220 @@
+import { inject, Service } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslateService } from '@ngx-translate/core';
+import { currentLanguage } from '../../core/language/current-language';
+import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { BenefitCode } from '../codes/benefit-codes';
+import { TripType } from '../codes/trip-codes';
+import { VehicleHeightCode, VehicleKind, VehicleLength } from '../codes/vehicle-codes';
+import { vehicleKindOfCode, VehicleKinds } from '../codes/vehicle-kinds';
+import type { RouteEntry } from '../planning/route-entry';
+import { benefitsOffered, isVehicleOffered, maxPassengers } from '../rules/party';
+import { allowsOpenReturn } from '../rules/routes';
+import { travelDatesText } from '../rules/travel-dates';
+import { NextTripPersService } from './next-trip-pers.service';
+import type { NextTripSummary, PassengersSummary } from './next-trip-summary';
+
+export type PassengerCounts = Omit<PassengersSummary, 'bonusCode' | 'bonusDescription'>;
+
+/** A vehicle of the search, with as much about it as the traveller was asked. */
+export interface SearchVehicle {
+  readonly kind: VehicleKind;
+  /** The type it is priced by, where the kind doesn't say it: a car's depends on model, box and rack. */
+  readonly code?: string;
+  readonly amount?: number;
+  readonly mark?: string;
+  readonly model?: string;
+  readonly height?: string;
+  /** In centimetres. */
+  readonly length?: string;
+  /** Class of the trailer; on partner trips the length of car and trailer in centimetres. */
+  readonly trailer?: string;
+  readonly bikeRack?: string;
+  /** The saved vehicle that it is. */
+  readonly dataId?: string;
+}
+
+/**
+ * The choices that make up a search. Each writes the criteria, the texts that tell them and what
+ * follows for the rest, so the search can be sent as it stands at any moment.
+ */
+@Service()
+export class NewBookingSearchService {
+  private readonly searches = inject(NextTripPersService);
+  private readonly bookings = inject(NewReservationPersService);
+  private readonly translate = inject(TranslateService);
+
+  constructor() {
+    this.translate.onLangChange
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.searches.updateNextTrip(this.describe()));
+  }
+
+  /** Whether the date of the way back may be left open on the chosen route. */
+  get allowsOpenReturn(): boolean {
+    const { codigoOrigen, codigoDestino } = this.searches.nextTripPlanningActual;
+    return !this.bookings.isVeldrun && allowsOpenReturn(codigoOrigen, codigoDestino);
+  }
+
+  /** Days, pets and residence belonged to the route before; the rest stays as far as this one takes it. */
+  chooseRoute(route: RouteEntry, isPartnerTrip: boolean): void {
+    const isOtherOperator = isPartnerTrip !== this.bookings.isVeldrun;
+    this.bookings.setIsVeldrun(isPartnerTrip);
+    const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = route;
+    this.searches.updateSearch({
+      nextTrip: {
+        place: `${route.origen} - ${route.destino}`,
+        placeCode: `${codigoOrigen} - ${codigoDestino}`,
+      },
+      planning: {
+        codigoOrigen,
+        codigoDestino,
+        puertoOrigen,
+        puertoDestino,
+        residencia: '',
+        isStarted: true,
+      },
+    });
+
+    const { planning, tripType } = this.searches.searchActual;
+    const wanted = tripType ?? planning.tipoViaje;
+    const isRefused = wanted === TripType.vueltaAbierta && !this.allowsOpenReturn;
+    this.chooseTripType(isRefused ? TripType.idaVuelta : wanted);
+    this.choosePets(0, 0);
+    if (isOtherOperator) this.forgetOtherOperator();
+
+    const { kind } = vehicleKindOfCode(planning.vehiculo);
+    if (!isVehicleOffered(kind, codigoOrigen, codigoDestino, isPartnerTrip)) this.removeVehicle();
+    const benefits = benefitsOffered(codigoOrigen, codigoDestino, isPartnerTrip);
+    if (planning.bonusCode && !benefits.some(({ value }) => value === planning.bonusCode)) {
+      this.searches.setBenefit(BenefitCode.noBenefits, '');
+    }
+  }
+
+  /** Each kind of trip has days of its own, to be chosen anew. */
+  chooseTripType(tripType: TripType): void {
+    this.searches.updateSearch({
+      tripType,
+      nextTrip: { tipoViaje: tripType, date: '', dates: [] },
+      planning: { tipoViaje: tripType, fechaIda: '', fechaVuelta: '' },
+    });
+  }
+
+  /** Each day `YYYY-MM-DD`. */
+  chooseDates(going: string, back?: string): void {
+    const dates = back ? [going, back] : [going];
+    const [fechaIda, fechaVuelta = ''] = dates.map((day) => day.split('-').reverse().join('/'));
+    this.searches.updateSearch({
+      nextTrip: { dates, date: this.datesText(dates), calendar3DaysCheck: false },
+      planning: { fechaIda, fechaVuelta },
+    });
+  }
+
+  choosePassengers(passengers: PassengerCounts): void {
+    const { bonus: bonusDescription, bonusCode } = this.searches.nextTripActual;
+    this.searches.updateSearch({
+      nextTrip: {
+        passenger: this.passengersText(passengers),
+        passengersData: { ...passengers, bonusDescription, bonusCode },
+      },
+      planning: {
+        adultos: String(passengers.nAdults),
+        menores: String(passengers.nChildren),
+        bebes: String(passengers.nBabies),
+        jovenes: String(passengers.nYoung),
+        mayores: String(passengers.nOldsen),
+      },
+    });
+  }
+
+  /** Takes the place of the vehicle chosen before, with all that was said about that one. */
+  chooseVehicle(vehicle: SearchVehicle): void {
+    const { kind, amount = 1, mark = '', model = '', trailer = '', bikeRack, dataId } = vehicle;
+    const code = vehicle.code || VehicleKinds.find((entry) => entry.kind === kind)?.code || '';
+    this.searches.updateSearch({
+      vehicle: { counter: amount, typeVehicle: kind },
+      nextTrip: { vehicle: this.vehicleText(code, amount) },
+      planning: {
+        vehiculo: code,
+        numVehiculos: amount,
+        marca: mark,
+        modelo: model,
+        nombreVehiculo: model || mark,
+        alturaVehiculo: vehicle.height || VehicleHeightCode.codeN,
+        // The server is told of a rack in the place of the length.
+        longitudVehiculo: bikeRack || vehicle.length || VehicleLength.zero,
+        remolque: trailer,
+        bikeRack,
+        dataId,
+      },
+    });
+  }
+
+  removeVehicle(): void {
+    this.chooseVehicle({ kind: VehicleKind.noVehicle, amount: 0 });
+  }
+
+  choosePets(small: number, big: number): void {
+    this.searches.updateSearch({
+      nextTrip: { pet: this.petsText(small + big) },
+      planning: {
+        mascotasPequenas: String(small),
+        mascotasGrandes: String(big),
+        petSmallHowTravel: '',
+        petBigHowTravel: '',
+      },
+    });
+  }
+
+  /** The partner operator asks for other ages and other measures, and takes fewer people. */
+  private forgetOtherOperator(): void {
+    const { nextTrip, planning } = this.searches.searchActual;
+    const { kind } = vehicleKindOfCode(planning.vehiculo);
+    if (kind === VehicleKind.car || kind === VehicleKind.caravan) this.removeVehicle();
+
+    const party = nextTrip.passengersData;
+    if (!party) return;
+    const isTooMany = countPassengers(party) > maxPassengers(this.bookings.isVeldrun);
+    const nAdults = isTooMany ? 1 : party.nAdults + party.nYoung + party.nOldsen;
+    const minors = isTooMany ? { nChildren: 0, nBabies: 0 } : party;
+    this.choosePassengers({ ...minors, nAdults, nYoung: 0, nOldsen: 0 });
+  }
+
+  /** All texts anew, for another language. Discounts keep theirs: two of them share one code. */
+  private describe(): Partial<NextTripSummary> {
+    const { nextTrip, planning } = this.searches.searchActual;
+    const { dates, passengersData } = nextTrip;
+    const pets = Number(planning.mascotasPequenas) + Number(planning.mascotasGrandes);
+    return {
+      date: dates?.length ? this.datesText(dates) : nextTrip.date,
+      passenger: passengersData ? this.passengersText(passengersData) : nextTrip.passenger,
+      vehicle: this.vehicleText(planning.vehiculo, planning.numVehiculos),
+      pet: this.petsText(pets),
+    };
+  }
+
+  private datesText(dates: readonly (string | null)[]): string {
+    return travelDatesText(dates, currentLanguage(this.translate));
+  }
+
+  private passengersText(passengers: PassengerCounts): string {
+    return this.countText(countPassengers(passengers), 'NEXT_TRIP.PASSENGER');
+  }
+
+  private vehicleText(code: string, amount: number): string {
+    const { kind, text } = vehicleKindOfCode(code);
+    const isLarge = kind === VehicleKind.caravan && this.bookings.isVeldrun;
+    return this.countText(amount, isLarge ? 'VEHICLE.BIG_VEHICLE' : text);
+  }
+
+  private petsText(pets: number): string {
+    return this.countText(pets, 'NEXT_TRIP.PETS');
+  }
+
+  private countText(count: number, key: string): string {
+    return count ? `${count} ${this.translate.instant(key)}` : '';
+  }
+}
+
+const countPassengers = ({ nAdults, nChildren, nBabies, nYoung, nOldsen }: PassengerCounts) =>
+  nAdults + nChildren + nBabies + nYoung + nOldsen;

@@ -1,0 +1,50 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { AuthService } from '../login/auth.service';
+import { AuthInterceptor } from './auth.interceptor';
+import { CommunicationService } from './communication.service';
+
+let sandbox: Sandbox;
+
+beforeEach(async () => {
+  localStorage.clear();
+  sandbox = startSandbox();
+  await startCore();
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+async function credentialFor(address: string): Promise<string | undefined> {
+  await firstValueFrom(TestBed.inject(CommunicationService).get(address)).catch(() => undefined);
+  return sandbox.world.requests.at(-1)?.headers['authorization'];
+}
+
+it('gives each server the credential that it wants, and no other server any', async () => {
+  const pair = { user: '12345678Z', password: 'velero1' };
+  await firstValueFrom(TestBed.inject(AuthService).loginClub(pair));
+
+  expect(await credentialFor('/api/login-config')).toMatch(/^Bearer 100001-\d$/);
+  expect(await credentialFor('/content/structured-contents/1001')).toMatch(/^Basic /);
+  expect(await credentialFor('/api/auth/login')).toBeUndefined();
+  expect(await credentialFor('/api/version?version=3.10.240')).toBeUndefined();
+  expect(await credentialFor('/elsewhere/api/login-config')).toBeUndefined();
+});
+
+it('signs out when a server no longer accepts the credential', async () => {
+  sandbox.world.interruptions.push({ path: 'content', status: 401 });
+  await credentialFor('/content/structured-contents/1001');
+  await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
+});
+
+it('lets the login of the service account through at any address, or a renewal waits for itself', () => {
+  const configuration = TestBed.inject(AppConfigurationService);
+  vi.spyOn(configuration, 'get').mockReturnValue('https://booking.example/rest/' as never);
+  const interceptor = TestBed.inject(AuthInterceptor);
+  expect(interceptor.isSkipAuth('https://booking.example/rest/auth/login')).toBe(true);
+  expect(interceptor.isSkipAuth('https://booking.example/rest/login-config')).toBe(false);
+});

@@ -1,0 +1,91 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, skip } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { OfferStorageService } from '../club/offer-storage.service';
+import { BrowserStorage, SecureStorage } from '../device/device-storage';
+import { AuthService } from '../login/auth.service';
+import { createEmptyUserData, type UserData } from './user-data';
+import { UserDataPersService } from './user-data-pers.service';
+
+/** A phone that takes longer to write than to read or to forget. */
+class SlowWriter extends BrowserStorage {
+  override async set(key: string, value: string): Promise<void> {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await super.set(key, value);
+  }
+}
+
+let sandbox: Sandbox;
+let users: UserDataPersService;
+let errors: unknown[];
+
+beforeEach(async () => {
+  localStorage.clear();
+  sandbox = startSandbox();
+  ({ errors } = await startCore({ provide: SecureStorage, useClass: SlowWriter }));
+  users = TestBed.inject(UserDataPersService);
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+function aMember(customerId: string): UserData {
+  const userLoginClub = { user: '12345678Z', password: 'velero1' };
+  return { ...createEmptyUserData(), customerId, userLoginClub };
+}
+
+function storedCustomer(): unknown {
+  return JSON.parse(localStorage.getItem('LOGINUSERDATA') ?? 'null')?.customerId;
+}
+
+describe('the member on the device', () => {
+  it('is the one who signed in last, even when read back at once', async () => {
+    for (const customerId of ['1', '2']) {
+      users.setUserData(aMember(customerId));
+      users.loadDataUserFromStorage();
+    }
+    await vi.waitFor(() => expect(storedCustomer()).toBe('2'));
+    await vi.waitFor(() => expect(users.userData).toEqual(aMember('2')));
+  });
+
+  it('is gone after a logout that comes while they are being stored', async () => {
+    users.setUserData(aMember('1'));
+    users.clearData();
+    users.loadDataUserFromStorage();
+    await new Promise((resolve) => setTimeout(resolve, 60));
+    expect(localStorage).toHaveLength(0);
+    expect(users.isLogged).toBe(false);
+  });
+
+  it('is nobody when their record cannot be read', async () => {
+    localStorage.setItem('LOGINUSERDATA', '{"customerId":"1","user');
+    const changed = firstValueFrom(users.userData$.pipe(skip(1)));
+    users.loadDataUserFromStorage();
+    expect(await changed).toEqual(createEmptyUserData());
+  });
+});
+
+describe('the badge of new offers', () => {
+  const badge = () => TestBed.inject(OfferStorageService).getOfferAvailable();
+
+  beforeEach(async () => {
+    const pair = { user: '12345678Z', password: 'velero1' };
+    const login = await firstValueFrom(TestBed.inject(AuthService).loginClub(pair));
+    users.setUserData({ ...aMember('1'), ...login });
+  });
+
+  it('counts offers that began less than five days ago or are still to begin', async () => {
+    users.loadDataUserFromStorage();
+    await vi.waitFor(() => expect(badge()).toBe(2));
+  });
+
+  it('goes without an answer of the club, and so does the storage', async () => {
+    sandbox.world.interruptions.push({ path: 'loyalty', status: 500 });
+    users.loadDataUserFromStorage();
+    await vi.waitFor(() => expect(errors).toHaveLength(1));
+    users.setUserData(aMember('2'));
+    await vi.waitFor(() => expect(storedCustomer()).toBe('2'));
+    expect(badge()).toBeNull();
+  });
+});

@@ -1,0 +1,67 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular';
+import {
+  CompositeErrorHandler,
+  CUSTOM_ERROR_HANDLERS,
+} from '../../core/errors/composite-error-handler';
+import { LoadingService } from '../../core/messages/loading.service';
+import { AppErrorHandler } from './app-error-handler';
+
+const create = vi.fn();
+const closeLoading = vi.fn();
+let log: ReturnType<typeof vi.spyOn>;
+
+beforeEach(() => {
+  create.mockReset().mockResolvedValue({ present: () => Promise.resolve() });
+  closeLoading.mockReset();
+  log = vi.spyOn(console, 'error').mockReturnValue(undefined);
+  const throwing = {
+    handleError: () => {
+      throw new Error('I am out of order');
+    },
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ErrorHandler, useClass: CompositeErrorHandler },
+      { provide: CUSTOM_ERROR_HANDLERS, useValue: throwing, multi: true },
+      { provide: CUSTOM_ERROR_HANDLERS, useClass: AppErrorHandler, multi: true },
+      { provide: ModalController, useValue: { create } },
+      { provide: LoadingService, useValue: { closeLoading } },
+    ],
+  });
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+function failed(path: string, status: number, error: unknown): HttpErrorResponse {
+  return new HttpErrorResponse({ url: `https://booking.example/api/${path}`, status, error });
+}
+
+it.each([
+  ['crearReserva', 500, 'Fecha de Nacimiento no válida ', 0],
+  ['crearReserva', 500, 'Sin plazas', 1],
+  ['loyalty/user/members/balance-expiration', 404, { code: '404.3' }, 0],
+  ['loyalty/user/members/balance-expiration', 404, { code: '404.1' }, 1],
+  ['loyalty/user/members/balance-expiration', 404, null, 1],
+  ['obtenerPuntos', 500, 500, 0],
+  ['planificacion', 500, 500, 1],
+])('%s answered with %s and %o opens %s dialogs', (path, status, body, dialogs) => {
+  TestBed.inject(ErrorHandler).handleError(failed(path, status, body));
+  expect(create).toHaveBeenCalledTimes(dialogs);
+  expect(closeLoading).toHaveBeenCalledOnce();
+});
+
+it('frees the traveller from the spinner after any error, but has no dialog for it', () => {
+  TestBed.inject(ErrorHandler).handleError(new Error('Undefined is not a function'));
+  expect(closeLoading).toHaveBeenCalledOnce();
+  expect(create).not.toHaveBeenCalled();
+});
+
+it('writes neither the query nor the answer of a request to the console', () => {
+  TestBed.inject(ErrorHandler).handleError(
+    failed('club/datos?customerId=100001&token=abc', 500, { email: 'ana@example.com' }),
+  );
+  expect(log).toHaveBeenLastCalledWith('500 from https://booking.example/api/club/datos');
+});

@@ -1,0 +1,52 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
+import { ModalController } from '@ionic/angular';
+import { LoadingService } from '../../core/messages/loading.service';
+import { ErrorModalComponent } from '../dialogs/error-modal.component';
+
+/** Answers that say no, but that the app expects. */
+const EXPECTED_ANSWERS = [
+  { urlEnds: '/crearReserva', pathObj: ['error'], message: 'Fecha de Nacimiento no válida' },
+  {
+    urlEnds: 'loyalty/user/members/balance-expiration',
+    pathObj: ['error', 'code'],
+    message: '404.3',
+  },
+  { urlEnds: '/obtenerPuntos', pathObj: ['error'], message: '500' },
+];
+
+/** The last stop of an error: the traveller is freed from the spinner and told of failed requests. */
+@Injectable()
+export class AppErrorHandler implements ErrorHandler {
+  /** An error may come before the services that deal with it: they are looked up only then. */
+  private readonly injector = inject(Injector);
+
+  async handleError(error: unknown): Promise<void> {
+    const isFailedRequest = error instanceof HttpErrorResponse;
+    // The query and the answer of a request may hold a member's data.
+    console.error(isFailedRequest ? `${error.status} from ${error.url?.split('?')[0]}` : error);
+    this.injector.get(LoadingService).closeLoading();
+    if (!isFailedRequest || isExpected(error)) return;
+
+    const modal = await this.injector
+      .get(ModalController)
+      .create({ component: ErrorModalComponent, cssClass: 'error-modal' });
+    await modal.present();
+  }
+}
+
+function isExpected(error: HttpErrorResponse): boolean {
+  return EXPECTED_ANSWERS.some(
+    ({ urlEnds, pathObj, message }) =>
+      error.url?.endsWith(urlEnds) && textAt(error, pathObj)?.trim() === message,
+  );
+}
+
+/** A bare number, which is JSON too, arrives as a number. */
+function textAt(error: HttpErrorResponse, path: readonly string[]): string | undefined {
+  const value = path.reduce<unknown>(
+    (found, member) => (found as Record<string, unknown> | null | undefined)?.[member],
+    error,
+  );
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+}

@@ -1,3 +1,4 @@
+import { isInternationalRoute } from '../../src/app/booking/rules/routes.ts';
 import type { AdditionalServicesRequest } from '../../src/app/booking/extras/additional-services-request.ts';
 import type { Language } from '../languages.ts';
 import { accommodationOf } from './accommodations.ts';
@@ -41,9 +42,9 @@ const upgrades: Record<string, string> = {
   C4E: 'SCUNA',
 };
 
-function mealsOn({ line, departure, time }: Crossing): string {
+function mealsOn({ from, to, departure, time }: Crossing): string {
   if (departure.minutes < 90) return '';
-  if (line.international && departure.minutes > 600) return 'COMMP COMPC COMAM';
+  if (isInternationalRoute(from, to) && departure.minutes > 600) return 'COMMP COMPC COMAM';
   const breakfast = time < '11:00' || departure.minutes > 360 ? 'COMDE ' : '';
   return `${breakfast}COMAM${departure.minutes > 180 ? ' COMMN COMCN COMIN' : ''}`;
 }

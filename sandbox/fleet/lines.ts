@@ -33,8 +33,6 @@ export interface Line {
   readonly surcharge: { readonly adult: number; readonly car: number };
   readonly there: readonly Departure[];
   readonly back: readonly Departure[];
-  /** Residents of the islands, Ceuta or Melilla pay less; never on the way to another country. */
-  readonly international?: true;
   /** Sold for the partner operator. */
   readonly partner?: true;
   /** Its catalogue names are those of the islands. */
@@ -222,7 +220,6 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 1.1, car: 2.8 },
     there: sails('ZLK', 90, '07:00 11:00 15:00 19:00 23:00'),
     back: sails('ZLK', 90, '05:00 09:00 13:00 17:00 21:00'),
-    international: true,
   },
   {
     ports: ['MAL', 'MEL'],
@@ -248,7 +245,6 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 2.9, car: 8.2 },
     there: sails('MDN', 330, '23:59', { days: 'M-W-FS-' }),
     back: sails('MDN', 330, '13:00', { days: '-T-T-SS' }),
-    international: true,
   },
   {
     ports: ['VAL', 'MOS'],
@@ -257,7 +253,6 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 6.8, car: 19.4 },
     there: sails('ABR', 840, '19:00', { days: '-T---S-' }),
     back: sails('ABR', 840, '18:00', { days: '--W---S' }),
-    international: true,
   },
   {
     ports: ['HUV', 'LPA'],

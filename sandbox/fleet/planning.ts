@@ -1,3 +1,4 @@
+import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import type {
   AccommodationOffer,
   PlanningDay,
@@ -9,14 +10,7 @@ import { addDays, dayFirst, dayFrom, type Day } from '../calendar.ts';
 import { accommodationOf, type Accommodation } from './accommodations.ts';
 import { partyOf, promotionCodeOf } from './party.ts';
 import { nameOf } from './ports.ts';
-import {
-  NORMAL_FARE,
-  OPEN_RETURN_FARE,
-  rateOf,
-  type Flexibility,
-  type Leg,
-  type Party,
-} from './prices.ts';
+import { rateOf, type Flexibility, type Leg, type Party } from './prices.ts';
 import { findPromotion, offerOfTheCrossing, type Promotion } from './promotions.ts';
 import { carries, shipOf } from './ships.ts';
 import { crossingsOn, durationText, isOnSale, lineBetween, type Crossing } from './timetable.ts';
@@ -43,13 +37,10 @@ export function planningFor(
   const days = range || lineBetween(from, to)?.showsWeek ? 2 * DAYS_BEFORE + 1 : 1;
   const code = promotionCodeOf(search);
   const promotion = findPromotion(code);
-  const question = {
-    trip,
-    party: partyOf(search),
-    promotion,
-    isChange: !!search.codFlexibilidad,
-    language,
-  };
+  const isChange = !!search.codFlexibilidad;
+  // The pets of a stored booking are extras already, which its fares don't hold a second time.
+  const party = { ...partyOf(search), ...(isChange && { smallPets: 0, bigPets: 0 }) };
+  const question = { trip, party, promotion, isChange, language };
 
   const direction = (from: string, to: string, date: string, returning: boolean) =>
     Array.from({ length: days }, (_, index) => {
@@ -137,15 +128,15 @@ function accommodationOffer(
 /** The promotional fare first, then the normal ones from the cheapest to the most flexible. */
 function ratesOf(accommodation: string, crossing: Crossing, question: Question): Rate[] {
   const flexibilities: Flexibility[] = crossing.line.fullFareOnly ? ['F0'] : ['F2', 'F1', 'F0'];
-  const rate = (flexibility: Flexibility, fareCode: string) =>
-    rateOf({ crossing, accommodation, flexibility, fareCode }, question.party, question);
-  const normal = question.trip === 'vuelta-abierta' ? OPEN_RETURN_FARE : NORMAL_FARE;
+  const rate = (flexibility: Flexibility, codTarifa: string) =>
+    rateOf({ crossing, accommodation, flexibility, codTarifa }, question.party, question);
+  const normal = question.trip === 'vuelta-abierta' ? RateCode.opn : RateCode.nor;
   const promotion = question.isChange
     ? undefined
     : (question.promotion ?? offerOfTheCrossing(crossing, accommodation));
   return [
     ...(promotion
-      ? [{ ...rate(flexibilities[0], promotion.fareCode), descTarifa: promotion.conditions }]
+      ? [{ ...rate(flexibilities[0], promotion.codTarifa), descTarifa: promotion.conditions }]
       : []),
     ...flexibilities.map((flexibility) => rate(flexibility, normal)),
   ];

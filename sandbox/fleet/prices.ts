@@ -1,6 +1,9 @@
+import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Rate } from '../../src/app/booking/reservation/rate.ts';
+import { isNormalFare } from '../../src/app/booking/rules/fares.ts';
 import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
+import { isIbizaFormentera, isInternationalRoute } from '../../src/app/booking/rules/routes.ts';
 import type { Day } from '../calendar.ts';
 import { accommodationOf } from './accommodations.ts';
 import { takesPets } from './extras-offer.ts';
@@ -33,7 +36,7 @@ export interface Ticket {
   readonly accommodation: string;
   readonly flexibility: Flexibility;
   /** `codTarifa` */
-  readonly fareCode: string;
+  readonly codTarifa: string;
 }
 
 /** Where a ticket stands in its booking. */
@@ -50,18 +53,13 @@ export interface Charge {
   readonly surcharge: number;
 }
 
-export const NORMAL_FARE = 'NOR';
-export const OPEN_RETURN_FARE = 'OPN';
-
-export const isNormalFare = (code: string) => code === NORMAL_FARE || code === OPEN_RETURN_FARE;
-
 const PROMOTION = 0.85;
 const PARKING_CARD = 0.5;
 const RESIDENT_VEHICLE = 0.75;
 
 const flexibilities: Record<Flexibility, number> = { F2: 1, F1: 1.12, F0: 1.25 };
 
-/** What people pay who live at one end of the line, or come with a large family, … */
+/** Shares of the fare that residents pay, and travellers with a benefit. */
 const residents: Record<string, number> = { R: 0.25, F: 0.25, E: 0.5 };
 const benefits: Record<string, number> = {
   ...{ 1: 0.8, J: 0.8, M: 0.8, A: 0.8 },
@@ -105,7 +103,7 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
   const withPets = party.smallPets + party.bigPets > 0;
   return {
     codFlexibilidad: ticket.flexibility,
-    codTarifa: ticket.fareCode,
+    codTarifa: ticket.codTarifa,
     tarifaAdulto: tariff.adult.fare,
     tarifaMenor: tariff.minor.fare,
     tarifaBebe: tariff.baby.fare,
@@ -124,10 +122,10 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
     importeCpe,
     importeReserva: sum([importeTarifa, importeCpe]),
     importeComision: 0,
-    importeDescuento: isNormalFare(ticket.fareCode)
+    importeDescuento: isNormalFare(ticket)
       ? 0
       : sum([
-          rateOf({ ...ticket, fareCode: NORMAL_FARE }, party, leg).importeTarifa,
+          rateOf({ ...ticket, codTarifa: RateCode.nor }, party, leg).importeTarifa,
           -importeTarifa,
         ]),
     moneda: 'EUR',
@@ -136,29 +134,29 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
 
 /** What each kind of traveller, vehicle and pet pays: every price of the company starts here. */
 function tariffOf(ticket: Ticket, party: Party, leg: Leg) {
-  const { crossing, flexibility, fareCode } = ticket;
+  const { crossing, flexibility } = ticket;
   const { seat, car, surcharge } = crossing.line;
   const free = travelsFree(crossing, party);
   // An open return is paid with the outward leg, since it has no crossing of its own yet.
   const terms =
     (free ? 0 : flexibilities[flexibility]) *
-    (isNormalFare(fareCode) ? 1 : PROMOTION) *
+    (isNormalFare(ticket) ? 1 : PROMOTION) *
     (leg.trip === 'vuelta-abierta' ? 2 : 1);
   // A booking pays its surcharge once: the outward fare carries that of both crossings.
   const surcharges = free || leg.returning ? 0 : leg.trip === 'ida' ? 1 : 2;
   const place = onDay(seat * (1 + accommodationOf(ticket.accommodation).supplement), crossing.day);
-  const person = place * terms * personalDiscount(crossing, party);
-  const metal = onDay(car, crossing.day) * terms * vehicleDiscount(crossing, party);
+  const perHead = place * terms * personalDiscount(crossing, party);
+  const perCar = onDay(car, crossing.day) * terms * vehicleDiscount(crossing, party);
   const pet = (type: 'P' | 'G') =>
     charge(type, takesPets(crossing.line) ? extraOf(type).price : 0, 0);
 
   return {
-    adult: charge('A', person, surcharge.adult * surcharges),
-    minor: charge('M', person / 2, (surcharge.adult * surcharges) / 2),
+    adult: charge('A', perHead, surcharge.adult * surcharges),
+    minor: charge('M', perHead / 2, (surcharge.adult * surcharges) / 2),
     baby: charge('B', 0, 0),
     vehicle: (one: Vehicle) => {
       const size = sizeOf(one, crossing);
-      return charge(one.type, metal * size, surcharge.car * surcharges * size);
+      return charge(one.type, perCar * size, surcharge.car * surcharges * size);
     },
     smallPet: pet('P'),
     bigPet: pet('G'),
@@ -179,16 +177,16 @@ function onDay(price: number, day: Day): number {
   return Math.round(price * weekend * summer * 2) / 2;
 }
 
-function personalDiscount({ line, from, to }: Crossing, { residence, benefit }: Party): number {
-  if (line.international) return 1;
+function personalDiscount({ from, to }: Crossing, { residence, benefit }: Party): number {
+  if (isInternationalRoute(from, to)) return 1;
   // Too short a crossing for the youth card and the over-60 discount.
-  const within = [from, to].every((end) => ['IBZ', 'FOR'].includes(end));
-  return (residents[residence] ?? 1) * (within && benefit === 'J' ? 1 : (benefits[benefit] ?? 1));
+  const hasBenefit = benefit !== 'J' || !isIbizaFormentera(from, to);
+  return (residents[residence] ?? 1) * (hasBenefit ? (benefits[benefit] ?? 1) : 1);
 }
 
-function vehicleDiscount({ line }: Crossing, { residence, parkingCard }: Party): number {
-  const resident = !line.international && residence in residents;
-  return (resident ? RESIDENT_VEHICLE : 1) * (parkingCard ? PARKING_CARD : 1);
+function vehicleDiscount({ from, to }: Crossing, { residence, parkingCard }: Party): number {
+  const isResident = residence in residents && !isInternationalRoute(from, to);
+  return (isResident ? RESIDENT_VEHICLE : 1) * (parkingCard ? PARKING_CARD : 1);
 }
 
 /** Large families that live on the islands don't pay for crossings between Mallorca and Menorca. */

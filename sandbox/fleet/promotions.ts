@@ -1,8 +1,8 @@
 import type { Crossing } from './timetable.ts';
 
 export interface Promotion {
-  /** `codTarifa` of the fare that it opens. */
-  readonly fareCode: string;
+  /** Of the fare that it opens. */
+  readonly codTarifa: string;
   readonly conditions: string;
 }
 
@@ -19,14 +19,14 @@ const promotionCodes: readonly PromotionCode[] = [
   {
     code: 'VERANO',
     key: 'PRM01VERANO',
-    fareCode: 'VER',
+    codTarifa: 'VER',
     conditions: 'Un 15 % menos en todas las rutas. No acumulable a otras ofertas.',
     state: 'open',
   },
   {
     code: 'INVIERNO',
     key: 'PRM02INVIERNO',
-    fareCode: 'INV',
+    codTarifa: 'INV',
     conditions:
       'Código de invierno - Viajes del 7 de enero al 15 de marzo.•Mínimo dos adultos.•Solo ida y vuelta',
     state: 'expired',
@@ -34,14 +34,14 @@ const promotionCodes: readonly PromotionCode[] = [
   {
     code: 'AGOTADO',
     key: 'PRM03AGOTADO',
-    fareCode: 'AGO',
+    codTarifa: 'AGO',
     conditions: 'Código de plazas limitadas - Válido todos los días.•Hasta agotar existencias',
     state: 'used up',
   },
 ];
 
 const lateCrossing: Promotion = {
-  fareCode: 'OFE',
+  codTarifa: 'OFE',
   conditions: 'Un 15 % menos en la última salida del día. Plazas limitadas.',
 };
 

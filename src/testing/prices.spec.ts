@@ -55,6 +55,10 @@ it('a fare follows who and what travels', async () => {
   expect(await price({ ...car, remolque: 'R1' })).toBeGreaterThan(withCar);
   expect(await price({ ...car, promoCode: '#TEA' })).toBeLessThan(withCar);
   expect(await price({ mascotasPequenas: '1' })).toBeGreaterThan(visitors.importeTarifa);
+  // A stored booking has its pets among the extras.
+  expect(await price({ mascotasPequenas: '1', codFlexibilidad: 'F2' })).toBe(
+    visitors.importeTarifa,
+  );
   expect(await price({ residencia: 'R' })).toBeLessThan(visitors.importeTarifa);
   expect(await price({ bonus: '1' })).toBeLessThan(visitors.importeTarifa);
 });
@@ -102,7 +106,7 @@ it('the total of the app is what the company asks for, to the cent', async () =>
       crossing: findCrossing(originPort, destinationPort, day, departureHour)!,
       accommodation,
       flexibility: rates[0].codFlexibilidad as 'F2',
-      fareCode: rates[0].codTarifa,
+      codTarifa: rates[0].codTarifa,
     };
   };
   const bill = priceOf({

@@ -1,11 +1,12 @@
-import { FlexibilityCode, RateCode } from '../codes/accommodation-codes';
-import type { TripLeg } from '../codes/trip-codes';
-import type { Rate } from '../reservation/rate';
-import type { Reservation } from '../reservation/reservation';
+import { FlexibilityCode, RateCode } from '../codes/accommodation-codes.ts';
+import type { TripLeg } from '../codes/trip-codes.ts';
+import type { Rate } from '../reservation/rate.ts';
+import type { Reservation } from '../reservation/reservation.ts';
 
 const normalCodes: readonly string[] = [RateCode.nor, RateCode.rtn, RateCode.opn];
 
-export const isNormalFare = ({ codTarifa }: Rate) => normalCodes.includes(codTarifa);
+export const isNormalFare = ({ codTarifa }: Pick<Rate, 'codTarifa'>) =>
+  normalCodes.includes(codTarifa);
 
 /** An offer. A leg without a chosen fare has an empty code: neither normal nor an offer. */
 export const isPromotionalFare = (rate: Rate) => rate.codTarifa !== '' && !isNormalFare(rate);

@@ -1,5 +1,5 @@
-import { IslandPortCode, PortCode } from '../codes/port-codes';
-import { ShipCode } from '../codes/ship-codes';
+import { IslandPortCode, PortCode } from '../codes/port-codes.ts';
+import { ShipCode } from '../codes/ship-codes.ts';
 
 // Origin and destination are codes of ports or nodes. No rule minds the direction.
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { IconComponent } from '../icon/icon.component';
+import { IconComponent, type IconName } from '../icon/icon.component';
 
 let opened = 0;
 
@@ -29,6 +29,8 @@ let opened = 0;
 })
 export class DialogComponent {
   readonly heading = input.required<string>();
+  /** A picture above the heading. */
+  readonly icon = input<IconName>();
   /** False for a notice that has to be answered: it has no close icon. */
   readonly closable = input(true);
   /** The close icon was tapped. */

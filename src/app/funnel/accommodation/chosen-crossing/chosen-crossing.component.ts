@@ -1,0 +1,83 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import { VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
+import type { Rate } from '../../../booking/reservation/rate';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { isPromotionalFare } from '../../../booking/rules/fares';
+import { isIbizaFormentera } from '../../../booking/rules/routes';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { Currency } from '../../../core/utilities/currency';
+import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+
+/** Takes the place of a leg's crossings once one of them is chosen, until it is given up again. */
+@Component({
+  selector: 'corvenna-hour-price-selected',
+  imports: [AsyncPipe, CrossingTimesComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  templateUrl: './chosen-crossing.component.html',
+  styleUrl: './chosen-crossing.component.scss',
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChosenCrossingComponent {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+
+  readonly departureHour = input('');
+  readonly arrivalHour = input('');
+  /** Duration of the crossing, as shown. */
+  readonly time = input('');
+  readonly originPlace = input('');
+  readonly destinationPlace = input('');
+  readonly price = input<number | null>(null);
+  readonly seatTypeDescription = input('');
+  readonly passenger = input('');
+  readonly date = input('');
+  /** The chosen fare. */
+  readonly rate$ = input.required<Observable<Rate | null>>();
+  /** A ticket for any hour of the day. */
+  readonly open = input(false);
+  readonly isGoing = input(false);
+  readonly modify = output<void>();
+
+  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
+    requireSync: true,
+  });
+  private readonly search = toSignal(this.searches.nextTrip$, { requireSync: true });
+  private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly isAddingReturn = computed(
+    () => this.reservations.getModifyinbReservation().addingReturnTrip,
+  );
+
+  protected readonly currency = Currency.euro;
+  protected readonly isPromotionalFare = isPromotionalFare;
+  /** The way out of a stored booking to which the way back is being added. */
+  protected readonly isPaid = computed(() => this.isGoing() && this.isAddingReturn());
+  protected readonly crossing = computed(() => (this.isPaid() ? this.booked() : this.chosen()));
+  protected readonly vehicle = computed(() => this.search().vehicle);
+  protected readonly isCaravan = computed(() => this.criteria().vehiculo === VehicleTypeCode.x1);
+
+  private chosen() {
+    const { codigoOrigen, codigoDestino } = this.criteria();
+    const isOpen =
+      this.open() ||
+      (this.arrivalHour() === '00:00' && isIbizaFormentera(codigoOrigen, codigoDestino));
+    return {
+      from: this.originPlace(),
+      to: this.destinationPlace(),
+      departureHour: isOpen ? '' : this.departureHour(),
+      arrivalsHour: isOpen ? '' : this.arrivalHour(),
+      duration: this.time(),
+      date: this.isAddingReturn() ? this.reservation().vuelta.arrivalsDate : this.date(),
+    };
+  }
+
+  private booked() {
+    const { ida } = this.reservation();
+    return { ...ida, date: ida.arrivalsDate };
+  }
+}

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { NavigateReserDataService } from '../../../core/storage/navigate-reser-data.service';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+
+/** Asks before a booking is given up. Gives true when a new one is to be dropped. */
+@Component({
+  selector: 'app-abandon-reservation',
+  imports: [DialogComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TITLE' | translate" [closable]="false">
+      <p class="quiet">{{ texts + 'TEXT' | translate }}</p>
+      <ng-container actions>
+        <button type="button" class="button second" (click)="abandon()">
+          {{ texts + 'BUTTON_1' | translate }}
+        </button>
+        <button type="button" class="button" (click)="close(false)">
+          {{ texts + (change().isModification ? 'BUTTON_3' : 'BUTTON_2') | translate }}
+        </button>
+      </ng-container>
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AbandonReservationComponent extends ModalBase<boolean> {
+  private readonly navigation = inject(NavController);
+  private readonly bookingDetail = inject(NavigateReserDataService);
+
+  protected readonly texts = 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.';
+  protected readonly change = inject(ReservationPersService).getModifyinbReservation;
+
+  /** A stored booking stays as it is: the traveller goes back to it. */
+  protected abandon(): void {
+    const { isModification, locator } = this.change();
+    this.close(!isModification);
+    if (!isModification) return;
+    const { isConfirmActual, isHomeActual } = this.bookingDetail;
+    void this.navigation.navigateForward('/reservation-data', {
+      state: { localizador: locator, confirmacion: isConfirmActual, home: isHomeActual },
+    });
+  }
+}

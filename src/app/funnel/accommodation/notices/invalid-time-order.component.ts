@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+
+/** The way back would leave before the way out has arrived. */
+@Component({
+  selector: 'app-no-valid-code-modal',
+  imports: [DialogComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog
+      icon="corvenna-warning"
+      [heading]="texts + 'BODY_NO_VALID_1' | translate"
+      (closed)="close({})"
+    >
+      <p class="quiet">{{ texts + 'BODY_NO_VALID_2' | translate }}</p>
+      <button actions type="button" class="button" (click)="close({})">
+        {{ texts + 'ACCEPT' | translate }}
+      </button>
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InvalidTimeOrderComponent extends ModalBase<object> {
+  protected readonly texts = 'COMMON.MODALS.MODAL_NO_VALID.';
+}

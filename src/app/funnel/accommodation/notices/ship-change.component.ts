@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+
+/** Between Barcelona and Formentera the traveller changes ships, and docks, on Ibiza. */
+@Component({
+  selector: 'corvenna-info-change-ship-modal',
+  imports: [DialogComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TITLE' | translate" [closable]="false">
+      <p class="quiet">
+        {{ texts + 'TEXT_1' | translate }} {{ origin }} {{ texts + 'AND' | translate }}
+        {{ destination }}, {{ texts + 'TEXT_2' | translate }}
+      </p>
+      <p class="quiet">{{ texts + 'TEXT_3' | translate }}</p>
+      <button actions type="button" class="button" (click)="close({})">
+        {{ texts + 'BTN' | translate }}
+      </button>
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ShipChangeComponent extends ModalBase<object> {
+  private readonly ends = inject(NextTripPersService).nextTripActual.place?.split(' - ') ?? [];
+
+  protected readonly texts = 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.';
+  protected readonly origin = this.ends[0];
+  protected readonly destination = this.ends[1];
+}

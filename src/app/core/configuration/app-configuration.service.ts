@@ -14,7 +14,7 @@ export class AppConfigurationService {
   async loadConfiguration(): Promise<unknown> {
     try {
       const file = this.http.get<AppConfiguration>(this.getConfigFilePath());
-      this.configuration = (await firstValueFrom(file)) ?? undefined;
+      this.configuration = await firstValueFrom(file);
       return true;
     } catch (failure) {
       this.errors.handleError(failure);
@@ -28,7 +28,7 @@ export class AppConfigurationService {
   }
 
   didFinishLoad(): boolean {
-    return this.configuration !== undefined;
+    return Boolean(this.configuration);
   }
 
   getConfigFilePath(): string {

@@ -1,5 +1,6 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
+import type { QuaylineCardRecord } from '../../quayline/quayline-card';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
@@ -71,8 +72,7 @@ export class UserDataPersService {
     this.bookingsKnown = hasBookings;
   }
 
-  /** The cards as the server sends them. */
-  checkQuayline<CardRecord>(customerId: string, token: string): Observable<CardRecord[]> {
+  checkQuayline(customerId: string, token: string): Observable<QuaylineCardRecord[]> {
     const apiDomain = this.configuration.get('apiDomain');
     return this.communication.get(`${apiDomain}quayline/cards/${encodeURIComponent(customerId)}`, {
       system: this.device.getPlatformByDefault(),

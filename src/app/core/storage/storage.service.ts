@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, Observable } from 'rxjs';
+import type { QuaylineCard } from '../../quayline/quayline-card';
 import { DeviceStorage, SecureStorage } from '../device/device-storage';
 import type { QuaylineActivation } from './quayline-activation';
 import { SECURE_KEYS } from './storage-keys';
@@ -16,6 +17,7 @@ export class StorageService {
   private consentGiven: boolean | null = null;
   private weAreInFormentera: boolean | null = null;
   private unpaid: boolean | null = null;
+  private invitationCard: QuaylineCard | null = null;
 
   async setObject(key: string, value: unknown): Promise<void> {
     await this.storageOf(key).set(key, JSON.stringify(value));
@@ -100,5 +102,14 @@ export class StorageService {
 
   setUnpaid(unpaid: boolean): void {
     this.unpaid = unpaid;
+  }
+
+  /** The card that somebody invites the member to. */
+  getDataInvitationCard(): QuaylineCard | null {
+    return this.invitationCard;
+  }
+
+  setDataInvitationCard(card: QuaylineCard | null): void {
+    this.invitationCard = card;
   }
 }

@@ -1,0 +1,30 @@
+import { TestBed } from '@angular/core/testing';
+import { startCore } from '../../../testing/core';
+import { AppConfigurationService } from './app-configuration.service';
+
+afterEach(() => vi.unstubAllGlobals());
+
+it('is there when the first screen starts', async () => {
+  await startCore();
+  const configuration = TestBed.inject(AppConfigurationService);
+  expect(configuration.didFinishLoad()).toBe(true);
+  expect(configuration.get('apiDomain')).toMatch(/\/api\/$/);
+});
+
+it('does not keep the app from starting when it cannot be read', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<html></html>'));
+  const { errors } = await startCore();
+  const configuration = TestBed.inject(AppConfigurationService);
+  expect(errors).toHaveLength(1);
+  expect(configuration.didFinishLoad()).toBe(false);
+  expect(() => configuration.get('apiDomain')).toThrow();
+});
+
+it('has the same settings for development and production', async () => {
+  const [development, production] = await Promise.all(
+    ['configuration', 'configuration.prod'].map(async (name) =>
+      Object.keys(await (await fetch(`/assets/configuration/${name}.json`)).json()),
+    ),
+  );
+  expect(production).toEqual(development);
+});

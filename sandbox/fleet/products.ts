@@ -1,3 +1,4 @@
+import type { AccommodationProductContent } from '../../src/app/core/content/accommodation-product-content.ts';
 import { configuration } from '../configuration.ts';
 import { texts, type Language, type Texts } from '../languages.ts';
 import { accommodations } from './accommodations.ts';
@@ -168,8 +169,9 @@ const labels = {
 };
 
 /** One record for each accommodation; the cabins of one ship have a window, and a record of their own. */
-export function accommodationProducts(language: Language) {
-  const record = (producto: string, { title, description, features }: Product) => {
+export function accommodationProducts(language: Language): AccommodationProductContent[] {
+  const record = (producto: string, product: Product): AccommodationProductContent => {
+    const { title, description, features } = product;
     const [ship, code] = producto.includes('-') ? producto.split('-') : ['GEN', producto];
     const picture = `${configuration.accommImgHeader}${ship}-${code}-DESKTOP.png`;
     return {

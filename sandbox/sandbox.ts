@@ -2,6 +2,8 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { clubRoutes } from './club/club.routes.ts';
+import { contentRoutes } from './content/content.routes.ts';
+import { siteRoutes } from './content/site.routes.ts';
 import { controls } from './controls.ts';
 import { codeRoutes } from './members/codes.routes.ts';
 import { offerRoutes } from './fleet/offers.routes.ts';
@@ -41,6 +43,8 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.route('/sandbox', controls(world));
   app.use('*', recordRequests(world), interruptAnswers(world));
   for (const routes of bookingApi) app.route('/api', routes(world));
+  app.route('/content', contentRoutes());
+  app.route('/site', siteRoutes());
 
   app.notFound((context) =>
     context.json({ code: '404', message: `No answer for ${context.req.path}` }, 404),

@@ -1,7 +1,10 @@
 import { serve, type HttpBindings } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
+import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 import { builtApp } from './built-app.ts';
 import { createSandbox, type Sandbox } from './sandbox.ts';
@@ -21,6 +24,8 @@ export interface ServerOptions {
   readonly stoppedAt?: Date;
 }
 
+const videos = fileURLToPath(new URL('./content/videos', import.meta.url));
+
 /** Opens a sandbox of its own to a browser. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningSandbox> {
   const sandbox = createSandbox(options.stoppedAt);
@@ -37,6 +42,16 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   const site = new Hono<{ Bindings: HttpBindings }>();
   site.use('*', compress());
   if (options.app) site.route('/', builtApp(options.app));
+  // The sandbox draws its pictures, but only a server has files, and so the videos.
+  site.get(
+    '/site/documents/:video{home\\.(mp4|webm)}',
+    cors(),
+    async (context, next) => {
+      const response = await answer(context.req.raw, context.env);
+      return response.status === 404 ? next() : response;
+    },
+    serveStatic({ root: videos, rewriteRequestPath: (path) => path.split('/').at(-1) ?? '' }),
+  );
   site.all('*', (context) => answer(context.req.raw, context.env));
 
   return new Promise((resolve, reject) => {

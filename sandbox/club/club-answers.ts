@@ -1,6 +1,6 @@
 import { inEachLanguage, type Texts } from '../languages.ts';
 import type { Member } from '../members/members.ts';
-import { pictureUrl } from '../pictures.ts';
+import { pictureUrl, siteUrl } from '../site-address.ts';
 import type { World } from '../world.ts';
 import {
   progressOf,
@@ -58,7 +58,7 @@ export function movementAnswer(movement: Movement, index: number) {
 }
 
 function productInfo(reward: Reward, requestUrl: string) {
-  const url = pictureUrl(requestUrl, `rewards/${reward.picture}`);
+  const url = pictureUrl(requestUrl, reward.picture);
   return {
     item_sd: reward.name,
     item_ld: reward.description,
@@ -127,7 +127,7 @@ export function communicationAnswer(
   requestUrl: string,
   location = { id: 20, sd: { es: 'Ofertas' } },
 ) {
-  const image = { url: pictureUrl(requestUrl, `club/${communication.picture}`) };
+  const image = { url: pictureUrl(requestUrl, communication.picture) };
   return {
     communication_id: communication.id,
     start_time: fromBeginning(world, communication.starts),
@@ -211,8 +211,4 @@ export function challengeAnswer(
 
 function fromBeginning(world: World, days: number): string {
   return new Date(world.since.getTime() + days * DAY).toISOString();
-}
-
-function siteUrl(requestUrl: string, path: string): string {
-  return new URL(`/site/${path}`, requestUrl).href;
 }

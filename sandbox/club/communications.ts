@@ -30,7 +30,7 @@ export const clubOffers: readonly Communication[] = [
     id: 701,
     starts: -4,
     ends: 26,
-    picture: 'sunset',
+    picture: 'scenes/sunset',
     title: texts(
       '<p>Doble de puntos en Barcelona – Palma</p>',
       '<p>Doble de punts a Barcelona – Palma</p>',
@@ -50,7 +50,7 @@ export const clubOffers: readonly Communication[] = [
     id: 702,
     starts: -6,
     ends: 10,
-    picture: 'car-deck',
+    picture: 'scenes/car-deck',
     title: texts(
       '<p>Lleva el coche a Menorca desde 39 €</p>',
       '<p>Porta el cotxe a Menorca des de 39 €</p>',
@@ -70,7 +70,7 @@ export const clubOffers: readonly Communication[] = [
     id: 703,
     starts: 1,
     ends: 45,
-    picture: 'lounge',
+    picture: 'scenes/lounge',
     title: texts(
       '<p>Sala Orbelle al precio de tu butaca</p>',
       '<p>Sala Orbelle al preu de la teva butaca</p>',
@@ -93,7 +93,7 @@ export const partnerAdvantages: readonly Advantage[] = [
     id: 601,
     starts: -60,
     ends: 120,
-    picture: 'car',
+    picture: 'things/car',
     use: 'code',
     code: 'CORVENNA15',
     title: texts(
@@ -115,7 +115,7 @@ export const partnerAdvantages: readonly Advantage[] = [
     id: 602,
     starts: -30,
     ends: 33,
-    picture: 'hotel',
+    picture: 'things/hotel',
     use: 'link',
     title: texts(
       'Una noche más en los hoteles Calablanca',
@@ -136,7 +136,7 @@ export const partnerAdvantages: readonly Advantage[] = [
     id: 603,
     starts: -200,
     ends: -10,
-    picture: 'surf',
+    picture: 'things/surf',
     use: 'card',
     title: texts(
       '10 % en las tiendas de mar Salabret',
@@ -160,7 +160,7 @@ export const challenges: readonly Challenge[] = [
     id: 321,
     starts: -40,
     ends: 80,
-    picture: 'friends',
+    picture: 'things/friends',
     title: texts(
       '<p>Invita a <strong>3 amigos</strong> al club y gana 300 puntos</p>',
       '<p>Convida <strong>3 amics</strong> al club i guanya 300 punts</p>',
@@ -183,7 +183,7 @@ export const challenges: readonly Challenge[] = [
     id: 434,
     starts: -90,
     ends: 60,
-    picture: 'profile',
+    picture: 'things/profile',
     title: texts(
       '<p>Completa tus datos y consigue un <strong>café a bordo</strong></p>',
       '<p>Completa les teves dades i aconsegueix un <strong>cafè a bord</strong></p>',
@@ -233,7 +233,7 @@ export const challenges: readonly Challenge[] = [
     id: 801,
     starts: -150,
     ends: 100,
-    picture: 'ferry',
+    picture: 'things/ferry',
     title: texts(
       '<p>Haz <strong>3 viajes</strong> esta temporada y estrena camarote</p>',
       '<p>Fes <strong>3 viatges</strong> aquesta temporada i estrena camarot</p>',
@@ -256,7 +256,7 @@ export const challenges: readonly Challenge[] = [
     id: 802,
     starts: -150,
     ends: 100,
-    picture: 'ticket',
+    picture: 'things/ticket',
     title: texts(
       '<p>Tu <strong>primer viaje</strong> de la temporada</p>',
       '<p>El teu <strong>primer viatge</strong> de la temporada</p>',

@@ -55,7 +55,7 @@ export const rewards: readonly Reward[] = [
     recommended: true,
     points: 120,
     use: 'QR',
-    picture: 'coffee',
+    picture: 'things/coffee',
     name: texts(
       'Café y pasta a bordo',
       'Cafè i pasta a bord',
@@ -80,7 +80,7 @@ export const rewards: readonly Reward[] = [
     points: 400,
     earlierPoints: 500,
     use: 'CODE',
-    picture: 'ticket',
+    picture: 'things/ticket',
     name: texts(
       '10 € para tu próximo viaje',
       '10 € per al teu pròxim viatge',
@@ -104,7 +104,7 @@ export const rewards: readonly Reward[] = [
     recommended: false,
     points: 650,
     use: 'CODE',
-    picture: 'lounge',
+    picture: 'scenes/lounge',
     name: texts(
       'Cambia tu butaca por la sala Orbelle',
       'Canvia la teva butaca per la sala Orbelle',
@@ -128,7 +128,7 @@ export const rewards: readonly Reward[] = [
     recommended: false,
     points: 350,
     use: 'CODE',
-    picture: 'pet',
+    picture: 'things/pet',
     name: texts(
       'Tu mascota viaja gratis',
       'La teva mascota viatja gratis',
@@ -152,7 +152,7 @@ export const rewards: readonly Reward[] = [
     recommended: false,
     points: 1900,
     use: 'CODE',
-    picture: 'cabin',
+    picture: 'scenes/cabin',
     name: texts(
       'Camarote exterior para dos',
       'Camarot exterior per a dos',
@@ -176,7 +176,7 @@ export const rewards: readonly Reward[] = [
     recommended: true,
     points: 280,
     use: 'CODE',
-    picture: 'bicycle',
+    picture: 'things/bicycle',
     name: texts(
       'Un día de bicicleta en Formentera',
       'Un dia de bicicleta a Formentera',
@@ -200,7 +200,7 @@ export const rewards: readonly Reward[] = [
     recommended: false,
     points: 500,
     use: 'CODE',
-    picture: 'aquarium',
+    picture: 'things/aquarium',
     name: texts(
       'Entrada al acuario Mar Endins',
       'Entrada a l’aquari Mar Endins',
@@ -224,7 +224,7 @@ export const rewards: readonly Reward[] = [
     recommended: false,
     points: 900,
     use: 'CODE',
-    picture: 'books',
+    picture: 'things/books',
     name: texts(
       'Tarjeta regalo de 15 € en librerías',
       'Targeta regal de 15 € en llibreries',

@@ -1,3 +1,4 @@
+import { configuration } from '../../sandbox/configuration.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSandbox } from './sandbox';
 
@@ -91,5 +92,29 @@ describe('the sandbox', () => {
       coms: 'false',
       firstname: 'ANA',
     });
+  });
+
+  it('has every content and picture that the configuration names, for whoever has the credential', async () => {
+    const { liferay, liferayBasicAuth, foodImages, servicesExtras, videos, noImage } =
+      configuration;
+    const contents = Object.values({ ...liferay, ...liferay.ports, ...liferay.points })
+      .filter((path) => typeof path === 'string' && path.startsWith('structured-contents/'))
+      // Nothing in the app shows this one.
+      .filter((path) => path !== liferay.onBoarding)
+      .map((path) => `/content/${path}`);
+    const missing = async (addresses: string[], init?: RequestInit) => {
+      const answers = await Promise.all(addresses.map((address) => fetch(address, init)));
+      return addresses.filter((_address, index) => !answers[index].ok);
+    };
+    const authorization = `Basic ${liferayBasicAuth}`;
+    expect(await missing(contents, { headers: { authorization } })).toEqual([]);
+    expect(await missing(contents)).toEqual(contents);
+
+    const pictures = [
+      ...Object.values({ ...foodImages, ...servicesExtras }),
+      videos.homePoster,
+      noImage,
+    ];
+    expect(await missing(pictures)).toEqual([]);
   });
 });

@@ -1,0 +1,87 @@
+/** The company's colours, as in the app. */
+export const colour = {
+  night: '#00323b',
+  deep: '#005b68',
+  sea: '#008193',
+  foam: '#d6eef1',
+  mist: '#eef8f9',
+  navy: '#14324a',
+  coral: '#e4572e',
+  blush: '#fdeee9',
+  sun: '#ffc24b',
+  paper: '#ffffff',
+} as const;
+
+export const WIDTH = 1200;
+export const HEIGHT = 800;
+
+export function picture(...parts: readonly string[]): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH}" height="${HEIGHT}" preserveAspectRatio="xMidYMid slice" font-family="Figtree, system-ui, sans-serif">${parts.join('')}</svg>`;
+}
+
+/** Numbers between 0 and 1 that are the same each time for the same name. */
+export function chance(name: string): () => number {
+  let state = 2166136261;
+  for (const letter of name) state = Math.imul(state ^ letter.charCodeAt(0), 16777619);
+  return () => {
+    state = Math.imul(state ^ (state >>> 15), 2246822519) + 0x9e3779b9;
+    return ((state ^ (state >>> 13)) >>> 0) / 2 ** 32;
+  };
+}
+
+export function gradient(
+  id: string,
+  stops: readonly string[],
+  direction = 'x2="0" y2="1"',
+): string {
+  const steps = stops.map(
+    (stop, index) => `<stop offset="${index / (stops.length - 1)}" stop-color="${stop}"/>`,
+  );
+  return `<defs><linearGradient id="${id}" ${direction}>${steps.join('')}</linearGradient></defs>`;
+}
+
+export function box(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  fill: string,
+  radius = 0,
+  more = '',
+): string {
+  return `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}" ${more}/>`;
+}
+
+export function shape(path: string, fill: string, more = ''): string {
+  return `<path d="${path}" fill="${fill}" ${more}/>`;
+}
+
+export function line(path: string, stroke: string, width: number, more = ''): string {
+  return `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+}
+
+export function disc(x: number, y: number, radius: number, fill: string, more = ''): string {
+  return `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}" ${more}/>`;
+}
+
+export function placed(x: number, y: number, scale: number, ...parts: readonly string[]): string {
+  return `<g transform="translate(${x} ${y}) scale(${scale})">${parts.join('')}</g>`;
+}
+
+/** A soft line through points, closed along the bottom of the picture. */
+export function ridge(points: readonly (readonly [number, number])[], bottom: number): string {
+  const [first, ...rest] = points;
+  let path = `M${first[0]} ${bottom}L${first[0]} ${first[1]}`;
+  let [fromX, fromY] = first;
+  for (const [x, y] of rest) {
+    const middle = (fromX + x) / 2;
+    path += `C${middle} ${fromY} ${middle} ${y} ${x} ${y}`;
+    [fromX, fromY] = [x, y];
+  }
+  return `${path}L${fromX} ${bottom}Z`;
+}
+
+/** Looks up a name that came with an address, which may be any. */
+export function known<T>(table: Readonly<Record<string, T>>, name: string): T | undefined {
+  return Object.hasOwn(table, name) ? table[name] : undefined;
+}

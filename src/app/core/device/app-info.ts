@@ -12,9 +12,9 @@ export abstract class AppInfo {
   /** Nothing when the phone does not tell: no flow may stop for want of a version. */
   abstract installed(): Promise<InstalledApp | undefined>;
 
-  /** For calls that have to name a version, whatever the phone tells. */
-  async version(): Promise<string> {
-    return (await this.installed())?.version ?? '3.10.240';
+  /** For requests that have to name some version. */
+  async version(otherwise = '3.10.240'): Promise<string> {
+    return (await this.installed())?.version ?? otherwise;
   }
 }
 

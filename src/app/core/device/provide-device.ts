@@ -19,6 +19,7 @@ import {
   SecureStorage,
 } from './device-storage';
 import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation';
+import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
@@ -40,6 +41,7 @@ export function provideDevice(): EnvironmentProviders {
     either(NativeSplash, PhoneNativeSplash, BrowserNativeSplash),
     either(StatusBar, PhoneStatusBar, BrowserStatusBar),
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
+    either(InAppBrowser, PhoneInAppBrowser, PageInAppBrowser),
     either(Geolocation, PhoneGeolocation, BrowserGeolocation),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);

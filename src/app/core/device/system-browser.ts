@@ -1,4 +1,7 @@
+import { inject } from '@angular/core';
 import { Browser } from '@capacitor/browser';
+import { TranslateService } from '@ngx-translate/core';
+import { BrowserFrame } from './browser-frame';
 
 /** The phone's own view of outside pages, over the app. What happens in it stays unknown. */
 export abstract class SystemBrowser {
@@ -13,7 +16,9 @@ export class PhoneSystemBrowser extends SystemBrowser {
 }
 
 export class PageSystemBrowser extends SystemBrowser {
+  private readonly translate = inject(TranslateService);
+
   async open(url: string): Promise<void> {
-    window.open(url, '_blank', 'noopener');
+    new BrowserFrame(url, this.translate.instant('COMMON.BUTTONS.CLOSE'));
   }
 }

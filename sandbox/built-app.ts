@@ -25,9 +25,9 @@ export function builtApp(folder: string): Hono {
     const isPage = !context.req.path.split('/').at(-1)?.includes('.');
     const opened = context.req.header('accept')?.includes('text/html');
     if (context.res.status !== 404 || !isPage || !opened) return;
+    const page = await readFile(join(folder, 'index.html'), 'utf8');
     context.res = undefined;
-    context.header('Cache-Control', 'no-cache');
-    context.res = await context.html(readFile(join(folder, 'index.html'), 'utf8'));
+    context.res = context.html(page, 200, { 'Cache-Control': 'no-cache' });
   });
   return files;
 }

@@ -45,6 +45,8 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   for (const routes of bookingApi) app.route('/api', routes(world));
   app.route('/content', contentRoutes());
   app.route('/site', siteRoutes());
+  // The marketing service only listens; what it hears stands among the recorded requests.
+  app.post('/marketing/*', (context) => context.body(null, 204));
 
   app.notFound((context) =>
     context.json({ code: '404', message: `No answer for ${context.req.path}` }, 404),

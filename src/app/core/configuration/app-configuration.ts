@@ -48,6 +48,15 @@ export interface AppConfiguration {
   readonly destygoWebchat: PerLanguage;
   /** The chat's own script. Without it there is no chat. */
   readonly destygoWebchatScript?: string;
+
+  // Outside services send nothing while their settings are missing.
+  /** Address of the analytics script, with the app's identifier in it. */
+  readonly analyticsScript?: string;
+  /** Under which the consent service knows the analytics service. */
+  readonly analyticsVendor?: string;
+  /** Hears of the use of the card service. */
+  readonly marketingAutomation?: { readonly address: string; readonly integrationId: string };
+
   readonly googlePay: {
     readonly merchantName: string;
     readonly gatewayMerchantId: string;

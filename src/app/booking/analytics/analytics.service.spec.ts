@@ -1,0 +1,76 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import { AnalyticsService } from './analytics.service';
+
+describe('the use of the app', () => {
+  let sandbox: ReturnType<typeof startSandbox>;
+  let analytics: AnalyticsService;
+  let errors: unknown[];
+
+  beforeEach(async () => {
+    window.dataLayer = [];
+    window.corvennaConsent = { getUserConsentStatus: () => true };
+    sandbox = startSandbox();
+    ({ errors } = await startCore(provideTranslateService()));
+    analytics = TestBed.inject(AnalyticsService);
+  });
+  afterEach(() => delete window.corvennaConsent);
+
+  const heardByMarketing = () =>
+    sandbox.world.requests.filter(({ path }) => path.startsWith('/marketing/'));
+
+  it.each([
+    ['while the traveller refuses', { getUserConsentStatus: () => false }],
+    ['before the traveller was asked', undefined],
+  ])('is told to nobody %s', async (_moment, consent) => {
+    window.corvennaConsent = consent;
+    analytics.logEvent('funnel_search');
+    analytics.setScreenName('/tabs/next-trip');
+    analytics.logEditCardQuayline();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(window.dataLayer).toEqual([]);
+    expect(heardByMarketing()).toEqual([]);
+  });
+
+  it('tells the booking under way with its purchase', () => {
+    const searches = TestBed.inject(NextTripPersService);
+    searches.setNextTripPersistence({ place: 'València - Ibiza', placeCode: 'VAL - NIB' });
+    searches.updateNextTripPlanning({ adultos: '2', promoCode: 'X9', promoCodeValue: 'VERANO' });
+    const reservations = TestBed.inject(ReservationPersService);
+    const offer = anOffer({ tarifas: [aRate({ importeTarifa: 50 })] });
+    reservations.setDataRateSelected(offer, 'ida', aSailing());
+    reservations.setAddAdditionalService({ additionalService: aService() }, 'ida');
+
+    analytics.logEvent('funnel_purchase', 'ABC123');
+
+    expect(window.dataLayer?.[0]).toMatchObject({
+      event: 'funnel_purchase',
+      rutacoded: 'VAL-IBZ',
+      vehiculo: 'false|Sin vehículo',
+      coupon: 'VERANO|X9',
+      pasajeros: '2|0|0',
+      'seguro anulacion': 'No',
+      total: 62,
+      ancilleres_ida: 'category=Servicio Menu name=Menu quantity=1',
+      acomodacion_ida: 'CALMIRA | Butaca Calmira',
+      localizador: 'ABC123',
+    });
+  });
+
+  it('reaches marketing too where it is about the card, and its failure troubles nobody', async () => {
+    const warned = vi.spyOn(console, 'warn').mockReturnValue();
+    sandbox.world.interruptions.push({ path: 'marketing', status: 500 });
+    analytics.logEditCardQuayline();
+
+    await vi.waitFor(() => expect(warned).toHaveBeenCalled());
+    expect(heardByMarketing()[0].body).toMatchObject({ action: 'edit_pass', market: 'Android' });
+    expect(window.dataLayer?.[0]).toMatchObject({ event: 'quayline', action: 'edit_pass' });
+    expect(errors).toEqual([]);
+    warned.mockRestore();
+  });
+});

@@ -1,0 +1,49 @@
+import { inject, Service } from '@angular/core';
+import { BehaviorSubject, defer, type Observable } from 'rxjs';
+import { StorageKey } from '../../core/storage/storage-keys';
+import { StorageService } from '../../core/storage/storage.service';
+import type { ContactData } from './contact-data';
+
+/** How the last booking was paid, and on the device how each one was. */
+@Service()
+export class ContactDataService {
+  private readonly storage = inject(StorageService);
+  private readonly summary = new BehaviorSubject<ContactData>({});
+  private saving = Promise.resolve();
+
+  readonly contactData$ = this.summary.asObservable();
+
+  get contactData(): ContactData {
+    return this.summary.value;
+  }
+
+  setContactData(summary: ContactData, isToBeSaved = false): void {
+    this.summary.next(summary);
+    if (isToBeSaved) this.saveBookingInfoInLocalStorage(summary);
+  }
+
+  getBookingFromLocalStorage(locator: string): Observable<ContactData | undefined> {
+    return defer(async () => {
+      await this.saving;
+      return (await this.readList()).find(({ bookingId }) => bookingId === locator);
+    });
+  }
+
+  /** One after the other: two at once would each write the list without the other's booking. */
+  saveBookingInfoInLocalStorage(summary: ContactData): void {
+    this.saving = this.saving.then(async () => {
+      try {
+        const others = (await this.readList()).filter(
+          ({ bookingId }) => bookingId !== summary.bookingId,
+        );
+        await this.storage.setObject(StorageKey.bookingList, [...others, summary]);
+      } catch (error) {
+        console.warn('Contact Data Service - saveBookingInfoInLocalStorage', error);
+      }
+    });
+  }
+
+  private async readList(): Promise<readonly ContactData[]> {
+    return (await this.storage.getReadableObject<ContactData[]>(StorageKey.bookingList)) ?? [];
+  }
+}

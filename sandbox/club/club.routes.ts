@@ -17,13 +17,13 @@ import {
 import { challenges, clubOffers, partnerAdvantages, progressOf } from './communications.ts';
 import { activateCoupon, exchangeReward } from './coupons.ts';
 import { dimension } from './dimensions.ts';
-import { balanceOf, levelOf, transferPoints } from './points.ts';
+import { balanceOf, levelOf, pointsEarned, transferPoints } from './points.ts';
 import { rewards } from './rewards.ts';
 import { changeSavedData, type SavedDataChange } from './saved-data.ts';
 
 /** The loyalty club. Every call names the member and their token in its body. */
 export function clubRoutes(world: World): Hono {
-  const routes = new Hono().basePath('/loyalty');
+  const routes = new Hono();
 
   async function asked<Body extends object>(
     context: Context,
@@ -40,22 +40,33 @@ export function clubRoutes(world: World): Hono {
     level: String(levelOf(world, record.memberId).level.id),
   });
 
-  routes.post('/user/member-by-id', async (context) => {
+  // Whoever books may ask, member or not.
+  routes.post('/obtenerPuntos', async (context) => {
+    const { journey_amount, vehicle_amount } = await context.req.json<{
+      journey_amount: number;
+      vehicle_amount: number;
+    }>();
+    const points = pointsEarned(journey_amount + vehicle_amount);
+    return context.json({ loyalty_unit_id: 13, loyalty_unit_quantity: points });
+  });
+
+  const loyalty = new Hono();
+  loyalty.post('/user/member-by-id', async (context) => {
     const { member } = await asked(context);
     return context.json(recordOf(member));
   });
-  routes.put('/user/members/member-address', async (context) => {
+  loyalty.put('/user/members/member-address', async (context) => {
     const { member, body } = await asked<{ dataMember: MemberUpdate }>(context);
     updateMember(world, member, body.dataMember);
     return context.json(recordOf(member));
   });
 
-  routes.get('/user/phone-updated/:member', (context) => {
+  loyalty.get('/user/phone-updated/:member', (context) => {
     const { record } = askingMember(world, context, { customerId: context.req.param('member') });
     const unconfirmed = world.club.unconfirmedPhones.has(record.memberId);
     return context.text(unconfirmed ? 'NOT_UPDATED' : 'UPDATED');
   });
-  routes.get('/user/using-phone/:prefix/:phone/:member', (context) => {
+  loyalty.get('/user/using-phone/:prefix/:phone/:member', (context) => {
     const { record } = askingMember(world, context, { customerId: context.req.param('member') });
     const phone = context.req.param('phone');
     const taken = world.members.list.some(
@@ -63,7 +74,7 @@ export function clubRoutes(world: World): Hono {
     );
     return context.text(taken ? 'PHONE_EXIST' : 'FREE');
   });
-  routes.get('/user/update-phone/:member/:prefix/:phone/:document', (context) => {
+  loyalty.get('/user/update-phone/:member/:prefix/:phone/:document', (context) => {
     const { record } = askingMember(world, context, { customerId: context.req.param('member') });
     record.phoneVld = context.req.param('phone');
     record.phone_country_code = `+${context.req.param('prefix')}`;
@@ -71,7 +82,7 @@ export function clubRoutes(world: World): Hono {
     return context.text('OK');
   });
 
-  routes.post('/user/member/balance', async (context) => {
+  loyalty.post('/user/member/balance', async (context) => {
     const { memberId } = await asked(context);
     const { available, pending, earned, spent } = balanceOf(world, memberId);
     return context.json([
@@ -89,17 +100,17 @@ export function clubRoutes(world: World): Hono {
       },
     ]);
   });
-  routes.post('/user/members/balance-expiration', async (context) => {
+  loyalty.post('/user/members/balance-expiration', async (context) => {
     const { memberId } = await asked(context);
     const expiry = world.club.expiries.get(memberId);
     const points = Math.min(expiry?.points ?? 0, balanceOf(world, memberId).available);
     if (!expiry || points <= 0) throw refusal('404.3', 'No hay puntos por caducar');
     return context.json([{ quantity: points, date: expiry.day }]);
   });
-  routes.post('/user/members/next-level-requirements', async (context) =>
+  loyalty.post('/user/members/next-level-requirements', async (context) =>
     context.json(levelAnswer(world, (await asked(context)).memberId)),
   );
-  routes.post('/user/members/activities', async (context) => {
+  loyalty.post('/user/members/activities', async (context) => {
     const { memberId, body } = await asked<{ dateFrom: string; dateTo: string }>(context);
     const within = world.club.movements.filter(({ memberId: owner, at, pending }) => {
       const day = dayOf(at);
@@ -107,7 +118,7 @@ export function clubRoutes(world: World): Hono {
     });
     return context.json(within.reverse().map(movementAnswer));
   });
-  routes.post('/nsg/members/transfer/loyalty-units', async (context) => {
+  loyalty.post('/nsg/members/transfer/loyalty-units', async (context) => {
     const { memberId, body } = await asked<{
       transferLoyaltyUnitsRequest: {
         dni: string;
@@ -119,7 +130,7 @@ export function clubRoutes(world: World): Hono {
     return context.json({ status: 'OK' });
   });
 
-  routes.post('/communications/contents/customer-list', async (context) => {
+  loyalty.post('/communications/contents/customer-list', async (context) => {
     const { member, body } = await asked<{ location?: number | null }>(context);
     const told = [
       ...challenges
@@ -132,17 +143,17 @@ export function clubRoutes(world: World): Hono {
       told.filter(({ content }) => body.location == null || content.location.id === body.location),
     );
   });
-  routes.post('/communications/offers', async (context) => {
+  loyalty.post('/communications/offers', async (context) => {
     await asked(context);
     return context.json(clubOffers.map((one) => communicationAnswer(world, one, context.req.url)));
   });
 
-  routes.post('/user/members/get-assigns-codes', async (context) => {
+  loyalty.post('/user/members/get-assigns-codes', async (context) => {
     const { memberId } = await asked(context);
     const own = world.club.coupons.filter((coupon) => coupon.memberId === memberId);
     return context.json(own.map((coupon) => couponAnswer(coupon, context.req.url)));
   });
-  routes.post('/user/members/deposits/resend', async (context) => {
+  loyalty.post('/user/members/deposits/resend', async (context) => {
     const { memberId, body } = await asked<{ lcpinteractionId: number }>(context);
     const known = world.club.coupons.some(
       ({ id, memberId: owner }) => id === body.lcpinteractionId && owner === memberId,
@@ -150,28 +161,28 @@ export function clubRoutes(world: World): Hono {
     if (!known) throw refusal('404', 'No encontramos este cupón');
     return context.json({ status: 'OK' });
   });
-  routes.post('/structure/rewards/whats/segments', async (context) => {
+  loyalty.post('/structure/rewards/whats/segments', async (context) => {
     await asked(context);
     return context.json(rewards.map((reward) => rewardAnswer(reward, context.req.url)));
   });
-  routes.post('/user/member/exchanges/change', async (context) => {
+  loyalty.post('/user/member/exchanges/change', async (context) => {
     const { memberId, body } = await asked<Exchange>(context);
     const [{ what_cd, reward_quantity }] = body.interaction.rewards;
     exchangeReward(world, memberId, what_cd, reward_quantity);
     return context.json({ status: 'OK' });
   });
-  routes.post('/user/member/exchanges/activation', async (context) => {
+  loyalty.post('/user/member/exchanges/activation', async (context) => {
     const { memberId, body } = await asked<Exchange>(context);
     activateCoupon(world, memberId, body.interaction.interaction_id);
     return context.json({ status: 'OK' });
   });
 
-  routes.post('/user/members/data', async (context) => {
+  loyalty.post('/user/members/data', async (context) => {
     const { memberId } = await asked(context);
     const own = world.club.savedItems.filter((item) => item.memberId === memberId);
     return context.json(own.map(({ id, form, data }) => ({ formSd: form, dataId: id, data })));
   });
-  routes.post('/user/member/dataall', async (context) => {
+  loyalty.post('/user/member/dataall', async (context) => {
     const { requestData, tokenLoyalty } = await context.req.json<{
       tokenLoyalty: string;
       requestData: { customerId: number; data: SavedDataChange[] };
@@ -183,10 +194,11 @@ export function clubRoutes(world: World): Hono {
   });
 
   // Visitors fill in forms too.
-  routes.post('/master/dimension', async (context) => {
+  loyalty.post('/master/dimension', async (context) => {
     const { customDimensionType } = await context.req.json<{ customDimensionType: string }>();
     return context.json(dimension(customDimensionType));
   });
+  routes.route('/loyalty', loyalty);
   return routes;
 }
 

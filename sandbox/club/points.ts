@@ -51,6 +51,11 @@ export function balanceOf(world: World, memberId: number): Balance {
   };
 }
 
+/** One for each euro of the ticket, with what the vehicle costs. */
+export function pointsEarned(euros: number): number {
+  return Math.max(0, Math.floor(euros));
+}
+
 export interface Level {
   readonly id: 0 | 1 | 2;
   readonly from: number;

@@ -98,7 +98,7 @@ export const rewards: readonly Reward[] = [
     conditions: typedInBooking,
   },
   {
-    code: 'CVN000003',
+    code: 'CVN000101',
     id: 813,
     partner: false,
     recommended: false,
@@ -122,7 +122,7 @@ export const rewards: readonly Reward[] = [
     conditions: typedInBooking,
   },
   {
-    code: 'CVN000004',
+    code: 'CVN000102',
     id: 814,
     partner: false,
     recommended: false,
@@ -146,7 +146,7 @@ export const rewards: readonly Reward[] = [
     conditions: typedInBooking,
   },
   {
-    code: 'CVN000005',
+    code: 'CVN000103',
     id: 815,
     partner: false,
     recommended: false,

@@ -110,6 +110,13 @@ function bunk(width: number, blanket: string): string {
   ].join('');
 }
 
+function bed(width: number, blanket: string): string {
+  return [
+    box(-14, -250, 34, 250, '#b3875c', 14),
+    `<g transform="scale(1 1.75)">${bunk(width, blanket)}</g>`,
+  ].join('');
+}
+
 export function cabin({ berths, window, blanket }: CabinStyle): string {
   const twoRows = berths > 2;
   const ladder = line(
@@ -131,9 +138,9 @@ export function cabin({ berths, window, blanket }: CabinStyle): string {
     shape('M118 148h64l-14 -40h-36Z', colour.sun),
     disc(1050, 150, 60, '#ffe9b0', 'opacity="0.5"'),
     shape('M1018 148h64l-14 -40h-36Z', colour.sun),
-    placed(50, 690, 1, bunk(430, blanket)),
-    placed(720, 690, 1, bunk(430, blanket)),
-    twoRows ? placed(50, 400, 1, bunk(410, blanket)) + placed(740, 400, 1, bunk(410, blanket)) : '',
+    ...(twoRows
+      ? [50, 720].flatMap((x) => [690, 400].map((y) => placed(x, y, 1, bunk(430, blanket))))
+      : [50, 720].map((x) => placed(x, 690, 1, bed(430, blanket)))),
     twoRows
       ? ladder
       : box(552, 560, 96, 130, '#c99f74', 10) +

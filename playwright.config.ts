@@ -10,6 +10,8 @@ export default defineConfig({
   reporter: [['list']],
   use: {
     ...devices['Pixel 7'],
+    // Nobody waits for the waves of the splash.
+    contextOptions: { reducedMotion: 'reduce' },
     timezoneId: 'Europe/Madrid',
     locale: 'en-GB',
     trace: 'retain-on-failure',

@@ -1,4 +1,9 @@
 import { type Routes } from '@angular/router';
+import { clubOffers } from './guards/club-offers.resolver';
+import { network } from './guards/network.resolver';
+import { NextTripStartedGuard } from './guards/next-trip-started.guard';
+import { QuaylineGuard } from './guards/quayline.guard';
+import { updateVersion } from './guards/update-version.resolver';
 import { unbuilt } from './unbuilt/unbuilt.route';
 
 /**
@@ -8,6 +13,7 @@ import { unbuilt } from './unbuilt/unbuilt.route';
 export const routes: Routes = [
   {
     path: '',
+    resolve: { network, updateVersion },
     children: [
       { path: '', redirectTo: '/tabs/next-trip', pathMatch: 'full' },
       unbuilt('login'),
@@ -26,24 +32,25 @@ export const routes: Routes = [
       unbuilt('next-trip'),
       unbuilt('travel-with-pets'),
       unbuilt('where-we-take-you'),
-      unbuilt('confirmation'),
+      { ...unbuilt('confirmation'), canActivate: [NextTripStartedGuard] },
       {
         path: 'accommodations',
+        canActivate: [NextTripStartedGuard],
         loadChildren: () =>
           import('../funnel/accommodation/accommodations-page.module').then(
             (m) => m.AccommodationsPageModule,
           ),
       },
-      unbuilt('packs-selection'),
-      unbuilt('improve-experience'),
-      unbuilt('finalize-reservation'),
+      { ...unbuilt('packs-selection'), canActivate: [NextTripStartedGuard] },
+      { ...unbuilt('improve-experience'), canActivate: [NextTripStartedGuard] },
+      { ...unbuilt('finalize-reservation'), canActivate: [NextTripStartedGuard] },
       unbuilt('boarding-card'),
       unbuilt('share-boarding-card'),
       unbuilt('new-reservation'),
       unbuilt('personal-data'),
       unbuilt('challenges'),
       unbuilt('travel-partners'),
-      unbuilt('club-offers'),
+      { ...unbuilt('club-offers'), resolve: { clubOffers } },
       unbuilt('my-vehicles'),
       unbuilt('transfer-points'),
       unbuilt('points-movement'),
@@ -85,6 +92,6 @@ export const routes: Routes = [
       unbuilt('favorite-route'),
     ],
   },
-  unbuilt('quay-line'),
+  { ...unbuilt('quay-line'), canActivate: [QuaylineGuard] },
   unbuilt('checkin'),
 ];

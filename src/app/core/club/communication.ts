@@ -15,6 +15,29 @@ export interface CommunicationQuery {
   readonly type: string | null;
 }
 
+/** Asks for all that the club has for a member. */
+export function everythingFor({
+  customerId,
+  token,
+}: {
+  readonly customerId: string;
+  readonly token: string;
+}): CommunicationQuery {
+  return {
+    tokenLoyalty: token,
+    customerId: Number(customerId),
+    communicationId: null,
+    channelId: null,
+    dateFrom: null,
+    dateTo: null,
+    identityVdl: null,
+    location: null,
+    show: null,
+    testMode: false,
+    type: null,
+  };
+}
+
 /** A challenge, an offer or a partner's advantage. */
 export interface LoyaltyCommunication {
   readonly communication_id: number;

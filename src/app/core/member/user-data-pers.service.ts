@@ -1,6 +1,7 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
 import type { QuaylineCardRecord } from '../../quayline/quayline-card';
+import { everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
@@ -100,24 +101,10 @@ export class UserDataPersService {
   }
 
   loadOffer({ customerId, token }: UserData): void {
-    this.loyalty
-      .getClubOffers({
-        tokenLoyalty: token,
-        customerId: Number(customerId),
-        communicationId: null,
-        channelId: null,
-        dateFrom: null,
-        dateTo: null,
-        identityVdl: null,
-        location: null,
-        show: null,
-        testMode: false,
-        type: null,
-      })
-      .subscribe((offers) => {
-        const isStillHere = this.userData.customerId === customerId;
-        if (isStillHere) this.showNotificationsOffer(offers.map(({ start_time }) => start_time));
-      });
+    this.loyalty.getClubOffers(everythingFor({ customerId, token })).subscribe((offers) => {
+      const isStillHere = this.userData.customerId === customerId;
+      if (isStillHere) this.showNotificationsOffer(offers.map(({ start_time }) => start_time));
+    });
   }
 
   /** Offers that are still to begin count as new too. */

@@ -1,24 +1,28 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
-import { TranslateService } from '@ngx-translate/core';
-import { NetworkService } from '../../core/device/network.service';
-import { LoadingService } from '../../core/messages/loading.service';
+import { PopMessageComponent } from '../messages/pop-message.component';
+import { InitialSplashComponent } from '../splash/initial-splash.component';
+import { StartUpService } from './start-up.service';
 
+/** The frame that every page appears in. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, IonRouterOutlet, PopMessageComponent, InitialSplashComponent],
   template: `
     <ion-app>
       <ion-router-outlet id="main" />
+      <corvenna-pop-message />
+      @if (splash()) {
+        <corvenna-initial-splash (completedLoad)="splash.set(false)" />
+      }
     </ion-app>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent {
+  protected readonly splash = signal(true);
+
   constructor() {
-    inject(TranslateService).use(localStorage.getItem('lang') ?? 'es');
-    inject(NetworkService).initialize().pipe(takeUntilDestroyed()).subscribe();
-    inject(LoadingService).loading$.pipe(takeUntilDestroyed()).subscribe();
+    inject(StartUpService).start();
   }
 }

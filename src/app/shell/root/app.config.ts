@@ -1,4 +1,4 @@
-import { type ApplicationConfig } from '@angular/core';
+import { type ApplicationConfig, inject, provideAppInitializer } from '@angular/core';
 import {
   PreloadAllModules,
   provideRouter,
@@ -8,6 +8,7 @@ import {
 import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
 import { provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
+import { DeviceService } from '../../core/device/device.service';
 import { provideDevice } from '../../core/device/provide-device';
 import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler';
 import { provideCore } from '../../core/provide-core';
@@ -16,10 +17,12 @@ import { AppErrorHandler } from '../errors/app-error-handler';
 
 export const appConfig: ApplicationConfig = {
   providers: [
-    provideDevice(),
     provideCore(),
-    { provide: CUSTOM_ERROR_HANDLERS, useClass: AppErrorHandler, multi: true },
-    // The browser has no back key of its own: its stand-in presses the phone's.
+    AppErrorHandler,
+    { provide: CUSTOM_ERROR_HANDLERS, useExisting: AppErrorHandler, multi: true },
+    provideDevice(),
+    provideAppInitializer(() => inject(DeviceService).load()),
+    // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withPreloading(PreloadAllModules)),

@@ -1,0 +1,57 @@
+import { inject } from '@angular/core';
+import { type ResolveFn } from '@angular/router';
+import { catchError, defer, map, NEVER, type Observable, of, switchMap, timeout } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { AppInfo } from '../../core/device/app-info';
+import { DeviceService } from '../../core/device/device.service';
+import { NetworkService } from '../../core/device/network.service';
+import { CommunicationService } from '../../core/http/communication.service';
+import { ModalService } from '../dialogs/modal.service';
+import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
+import { online } from './network.resolver';
+
+/** Milliseconds after which the app opens without an answer. */
+const PATIENCE = 8000;
+
+/** Holds the first page for good when this version of the app may no longer be used. */
+export const updateVersion: ResolveFn<false> = () => {
+  const modals = inject(ModalService);
+  const needUpdate$ = askNeedUpdate();
+
+  return online(inject(NetworkService)).pipe(
+    switchMap(() => needUpdate$),
+    switchMap((needUpdate) => {
+      if (!needUpdate) return of(false as const);
+      modals.show('white', {
+        childComponent: VersionAppModalComponent,
+        parameters: { mode: UpdateVersionMode.forceUpdate },
+      });
+      return NEVER;
+    }),
+  );
+};
+
+function askNeedUpdate(): Observable<boolean> {
+  const appInfo = inject(AppInfo);
+  const device = inject(DeviceService);
+  const configuration = inject(AppConfigurationService);
+  const communication = inject(CommunicationService);
+
+  return defer(() => appInfo.installed()).pipe(
+    switchMap((installed) =>
+      installed
+        ? communication.get<unknown>(`${configuration.get('apiDomain')}app/need-update`, {
+            version: installed.version,
+            device: device.uuid ?? '',
+          })
+        : of(false),
+    ),
+    timeout(PATIENCE),
+    map((answer) => answer === true),
+    // A server that can't answer must not keep travellers from their boarding cards.
+    catchError((error: unknown) => {
+      console.warn('The check for a needed update has failed', error);
+      return of(false);
+    }),
+  );
+}

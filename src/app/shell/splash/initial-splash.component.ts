@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular';
+import { delay, forkJoin, Subject, switchMap, take } from 'rxjs';
+import { NativeSplash } from '../../core/device/native-splash';
+import { NetworkService } from '../../core/device/network.service';
+import { StatusBarService } from '../../core/device/status-bar.service';
+import { AuthService } from '../../core/login/auth.service';
+import { WebChatService } from '../../core/outside/web-chat.service';
+import { StorageKey } from '../../core/storage/storage-keys';
+import { StorageService } from '../../core/storage/storage.service';
+import { online } from '../guards/network.resolver';
+
+/** Milliseconds that the waves stay when all is ready. */
+const HOLD = 3000;
+
+/** Covers the app until it knows whom it has before it. */
+@Component({
+  selector: 'corvenna-initial-splash',
+  template: `
+    <img class="logo" src="assets/images/splash/logo.svg" alt="Corvenna" />
+    <img class="mask" src="assets/images/splash/mask.svg" alt="" />
+    <div class="waves" aria-hidden="true">
+      <img class="wave second" src="assets/images/splash/wave2.svg" alt="" />
+      <img class="wave" src="assets/images/splash/wave1.svg" alt="" (load)="drawn.next()" (error)="drawn.next()" />
+    </div>
+  `,
+  styleUrl: './initial-splash.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InitialSplashComponent {
+  private readonly auth = inject(AuthService);
+  private readonly storage = inject(StorageService);
+  private readonly webChat = inject(WebChatService);
+  private readonly nativeSplash = inject(NativeSplash);
+  private readonly navigation = inject(NavController);
+
+  readonly completedLoad = output<void>();
+
+  /** The last picture stands, or will never come. */
+  protected readonly drawn = new Subject<void>();
+
+  constructor() {
+    inject(StatusBarService).setStyle('light');
+    // Without motion there is nothing to wait for.
+    const hold = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : HOLD;
+    forkJoin([
+      this.drawn.pipe(
+        take(1),
+        switchMap(() => this.knowsTraveller()),
+      ),
+      online(inject(NetworkService)),
+    ])
+      .pipe(delay(hold), takeUntilDestroyed())
+      .subscribe(([knowsTraveller]) => {
+        this.completedLoad.emit();
+        if (!knowsTraveller) this.introduce();
+      });
+  }
+
+  /** A member, or somebody who has seen the introduction. */
+  private async knowsTraveller(): Promise<boolean> {
+    const [signedIn, introduced] = await Promise.all([
+      this.auth.validateClubToken(),
+      this.storage.getReadableObject<boolean>(StorageKey.firstTime),
+    ]);
+    this.webChat.load();
+    this.nativeSplash.hide().catch((error) => console.warn('The native splash stays', error));
+    return signedIn || introduced !== null;
+  }
+
+  private introduce(): void {
+    void this.navigation.navigateRoot('/initial-intro');
+    void this.storage.setObject(StorageKey.firstTime, true);
+  }
+}

@@ -1,7 +1,91 @@
+import type { World } from '../sandbox/world.ts';
 import { expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+import { pressBack, setOnline, startOn } from './phone.ts';
 
-test('the empty address opens the home tab', async ({ page }) => {
+const asked = (world: World, path: string) =>
+  world.requests.filter((request) => request.path === `/api/${path}`).length;
+
+test('a guest meets the home tab, and closed doors lead back to it', async ({ page }) => {
   await page.goto('/');
   await expect(page).toHaveURL('/tabs/next-trip');
   await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
+
+  await page.goto('/accommodations');
+  await expect(page).toHaveURL('/tabs/next-trip');
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('41520964F', 'marina2') });
+
+  test('is signed in again at the start, once', async ({ page, world }) => {
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'Maria' })).toBeVisible();
+    await expect(page.locator('#my-account')).toContainText('2 new offers');
+    expect(asked(world, 'auth/login')).toBe(1);
+    expect(asked(world, 'loginclub')).toBe(1);
+    expect(asked(world, 'club/datos')).toBe(1);
+  });
+
+  test('stays signed in after a start without a network', async ({ page }) => {
+    await startOn(page, { online: false });
+    await page.goto('/');
+    await expect(page.getByRole('dialog')).toContainText('error de conexión');
+    await expect(page.getByRole('tab')).toHaveCount(0);
+
+    await setOnline(page, true);
+    await expect(page).toHaveURL('/tabs/next-trip');
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+    const nextStart = await page.context().newPage();
+    await nextStart.goto('/');
+    await expect(nextStart.getByRole('tab', { name: 'Maria' })).toBeVisible();
+  });
+
+  test('is signed out for good when the servers refuse the password', async ({ page, world }) => {
+    world.interruptions.push({ path: 'loginclub', status: 401, body: {} });
+    await page.goto('/');
+    await expect(page).toHaveURL('/login');
+    const left = await page.evaluate(() =>
+      ['AUTHDATA', 'LOGINUSERDATA', 'LOGINDATA'].filter((key) => localStorage.getItem(key)),
+    );
+    expect(left).toEqual([]);
+  });
+});
+
+test('a version that may no longer be used shows nothing but its notice', async ({
+  page,
+  world,
+}) => {
+  world.switches.needUpdate = true;
+  await page.goto('/');
+  const notice = page.getByRole('dialog', { name: 'Notice' });
+  await expect(notice.getByRole('button', { name: 'Update it from here' })).toBeVisible();
+  await pressBack(page);
+  await expect(notice).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+const brokenStarts: [string, Parameters<World['interruptions']['push']>[0]][] = [
+  ['the version check fails', { path: 'need-update', status: 500 }],
+  ['the servers answer rubbish', { path: 'api', status: 200, body: '<html>Bad gateway' }],
+  ['the connection breaks', { path: 'api', connection: 'lost' }],
+];
+for (const [what, interruption] of brokenStarts) {
+  test(`a guest can use the app when ${what}`, async ({ page, world }) => {
+    world.interruptions.push(interruption);
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
+  });
+}
+
+test('what the phone keeps may be broken', async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const key of ['AUTHDATA', 'LOGINUSERDATA', 'LOGINDATA']) {
+      localStorage.setItem(key, '{"token": "no token');
+    }
+  });
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
 });

@@ -33,8 +33,6 @@ export class StartUpService {
   private tasks(): Observable<unknown>[] {
     const tasks: (() => Observable<unknown>)[] = [
       () => this.network.initialize(),
-      // Before anything below can publish a member.
-      () => this.users.listeningStorageEvents(),
       () => this.signInAgain(),
       () => this.loading.loading$,
     ];

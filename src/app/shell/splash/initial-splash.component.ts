@@ -22,7 +22,13 @@ const HOLD = 3000;
     <img class="mask" src="assets/images/splash/mask.svg" alt="" />
     <div class="waves" aria-hidden="true">
       <img class="wave second" src="assets/images/splash/wave2.svg" alt="" />
-      <img class="wave" src="assets/images/splash/wave1.svg" alt="" (load)="drawn.next()" (error)="drawn.next()" />
+      <img
+        class="wave"
+        src="assets/images/splash/wave1.svg"
+        alt=""
+        (load)="drawn.next()"
+        (error)="drawn.next()"
+      />
     </div>
   `,
   styleUrl: './initial-splash.component.scss',

@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+
+/** What the browser's stand-in for a phone can be told, see src/app/core/device/browser-device.ts. */
+interface Phone {
+  online?: boolean;
+  platform?: 'Android' | 'iOS';
+  appVersion?: string;
+  pressBack?(): void;
+  openLink?(url: string): void;
+}
+
+declare global {
+  interface Window {
+    corvennaDevice?: Phone;
+  }
+}
+
+/** The phone that the app finds when it starts. */
+export function startOn(page: Page, phone: Phone): Promise<unknown> {
+  return page.addInitScript((wishes) => (window.corvennaDevice = wishes), phone);
+}
+
+export function setOnline(page: Page, online: boolean): Promise<unknown> {
+  return page.evaluate((now) => Object.assign(window.corvennaDevice!, { online: now }), online);
+}
+
+export function pressBack(page: Page): Promise<void> {
+  return page.evaluate(() => window.corvennaDevice?.pressBack?.());
+}
+
+export function openLink(page: Page, url: string): Promise<void> {
+  return page.evaluate((link) => window.corvennaDevice?.openLink?.(link), url);
+}

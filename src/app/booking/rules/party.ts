@@ -1,6 +1,7 @@
 import { BenefitOptions } from '../codes/benefit-codes';
 import type { CodeOption } from '../codes/traveller-codes';
 import { VehicleKind } from '../codes/vehicle-codes';
+import type { PlanningRequest } from '../search/planning-request';
 import { carriesElectricVehicles, isInternationalRoute } from './routes';
 
 // Who and what may travel on one booking.
@@ -41,3 +42,7 @@ export function benefitsOffered(
   if (isInternationalRoute(origin, destination)) return [];
   return isPartnerTrip ? BenefitOptions.partner : BenefitOptions.all;
 }
+
+/** How many people a search is for. */
+export const countPassengers = ({ adultos, menores, bebes }: PlanningRequest): number =>
+  Number(adultos) + Number(menores) + Number(bebes);

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { countPassengers } from '../../../booking/rules/party';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+
+/** Suggests a cabin to a group that asks for seats. Gives true when they want to see the cabins. */
+@Component({
+  selector: 'app-offer-cabin',
+  imports: [DialogComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog
+      icon="corvenna-passenger-modal"
+      [heading]="
+        (texts + 'TITLE_SUB1' | translate) +
+        ' ' +
+        totalPassengers +
+        ' ' +
+        (texts + 'TITLE_SUB2' | translate)
+      "
+      [closable]="false"
+    >
+      <p class="quiet">{{ texts + 'CONTENT' | translate }}</p>
+      <ng-container actions>
+        <button type="button" class="button" (click)="close(true)">
+          {{ texts + 'CAMAROTE' | translate }}
+        </button>
+        <button type="button" class="button second" (click)="close(false)">
+          {{ texts + 'BUTACA' | translate }}
+        </button>
+      </ng-container>
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OfferCabinComponent extends ModalBase<boolean> {
+  protected readonly texts = 'COMMON.MODALS.MODAL_OFFER_CABIN.';
+  protected readonly totalPassengers = countPassengers(
+    inject(NextTripPersService).nextTripPlanningActual,
+  );
+}

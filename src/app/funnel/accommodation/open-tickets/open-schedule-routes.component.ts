@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ShipCode } from '../../../booking/codes/ship-codes';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import { currentLanguage } from '../../../core/language/current-language';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+/** When the ships leave that take an open ticket. */
+@Component({
+  selector: 'app-open-schedule-routes-modal',
+  imports: [DialogComponent, IconComponent, TranslatePipe],
+  templateUrl: './open-schedule-routes.component.html',
+  styleUrl: './open-schedule-routes.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OpenScheduleRoutesComponent extends ModalBase<object> {
+  private readonly translate = inject(TranslateService);
+
+  /** All crossings of one leg on one day. */
+  readonly trayectos = input.required<readonly Sailing[]>();
+
+  protected readonly texts = 'OPEN_SCHEDULE_ROUTES_MODAL.';
+  protected readonly first = computed(() => this.trayectos()[0]);
+  protected readonly day = computed(() =>
+    DateUtils.formatToFormat(
+      this.first().fechaSalida,
+      'DD/MM/YYYY',
+      'dddd, D MMMM YYYY',
+      currentLanguage(this.translate),
+    ),
+  );
+  protected readonly crossings = computed(() =>
+    this.trayectos()
+      .filter(takesOpenTickets)
+      .map((sailing) => ({ ...sailing, takesVehicles: !isOfPassengerClass(sailing) })),
+  );
+}
+
+const isOfPassengerClass = ({ buque }: Sailing) => buque.startsWith(ShipCode.VYN);
+
+function takesOpenTickets(sailing: Sailing): boolean {
+  const { buque, duracion } = sailing;
+  const isOnTheLine = isOfPassengerClass(sailing) || ['TALVERIA', 'ZOLKA'].includes(buque);
+  // Two to four minutes stand for the open ticket itself.
+  return isOnTheLine && ![2, 3, 4].includes(Number(duracion.slice(0, 2)));
+}

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+/** Explains the ticket that holds at every hour of its day. */
+@Component({
+  selector: 'app-open-schedule-modal',
+  imports: [DialogComponent, IconComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close({ routes: false })">
+      <h3>{{ texts + 'TITLE' | translate }}</h3>
+      <p class="quiet">{{ texts + 'TEXT' | translate }}</p>
+      <p class="line strong">
+        <corvenna-icon name="corvenna-check-green-circle" />
+        {{ texts + 'GAIN' | translate }}
+      </p>
+      <button type="button" class="button second" (click)="close({ routes: true })">
+        {{ texts + 'TABLE' | translate }}
+      </button>
+      <div class="notice line">
+        <corvenna-icon name="corvenna-info" />
+        <div>
+          <p class="strong">{{ texts + 'KNOW_HOUR' | translate }}</p>
+          <p>{{ texts + 'TEXT1' | translate }}</p>
+          <p>{{ texts + 'TEXT2' | translate }}</p>
+        </div>
+      </div>
+    </corvenna-dialog>
+  `,
+  styles: `
+    .line {
+      display: flex;
+      gap: 12px;
+    }
+
+    .notice > corvenna-icon {
+      color: var(--sea);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OpenScheduleComponent extends ModalBase<{
+  /** The traveller wants to see the timetable. */
+  readonly routes: boolean;
+}> {
+  protected readonly texts = 'OPEN_SCHEDULE_MODAL.';
+}

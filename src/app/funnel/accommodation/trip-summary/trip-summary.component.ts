@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+/** Heads the crossings of one leg. */
+@Component({
+  selector: 'corvenna-booking-trip-summary',
+  imports: [IconComponent],
+  template: `
+    <corvenna-icon name="corvenna-boat-s" />
+    <h2>
+      <strong>{{ orientation() }}</strong> {{ from() }}
+      <corvenna-icon name="corvenna-arrow-right" /> {{ to() }}
+    </h2>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: 10px;
+      color: var(--sea);
+    }
+
+    h2 {
+      min-inline-size: 0;
+      color: var(--ink);
+      font-size: 17px;
+      font-weight: 450;
+      line-height: 24px;
+      overflow-wrap: break-word;
+    }
+
+    strong {
+      margin-inline-end: 4px;
+      font-weight: 720;
+    }
+
+    h2 > corvenna-icon {
+      inline-size: 16px;
+      block-size: 16px;
+      vertical-align: -2px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TripSummaryComponent {
+  /** Names the leg. */
+  readonly orientation = input('');
+  readonly from = input('');
+  readonly to = input('');
+}

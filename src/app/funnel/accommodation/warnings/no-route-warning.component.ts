@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { WarningComponent } from './warning.component';
+
+/** Nothing sails as searched. */
+@Component({
+  selector: 'app-booking-warning-no-route-travel',
+  imports: [IconComponent, TranslatePipe, WarningComponent],
+  template: `
+    <app-warning
+      [icon]="typeWarning() === 'route' ? 'corvenna-boat' : 'corvenna-car'"
+      [heading]="texts + 'TXT_1' | translate"
+    >
+      <p class="quiet">{{ texts + 'WARNING_' + typeWarning().toUpperCase() | translate }}</p>
+      @if (change().isModification) {
+        <button type="button" class="button" (click)="goToReservationData()">
+          {{ texts + 'BACK_MODIFICATION' | translate }}
+          <corvenna-icon name="corvenna-arrow-right" />
+        </button>
+      } @else {
+        <button type="button" class="button" (click)="goToSearch.emit(true)">
+          {{ texts + 'OTRAS_FECHAS' | translate }}
+          <corvenna-icon name="corvenna-arrow-right" />
+        </button>
+      }
+    </app-warning>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoRouteWarningComponent {
+  private readonly navigation = inject(NavController);
+
+  /** What can't travel: the traveller at all, or on that day. */
+  readonly typeWarning = input<'route' | 'travel'>('route');
+  readonly goToSearch = output<true>();
+
+  protected readonly texts = 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.';
+  protected readonly change = inject(ReservationPersService).getModifyinbReservation;
+
+  /** Back to the stored booking that was to be changed. */
+  protected goToReservationData(): void {
+    void this.navigation.navigateForward('/reservation-data', {
+      state: { localizador: this.change().locator },
+    });
+  }
+}

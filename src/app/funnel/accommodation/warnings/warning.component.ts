@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+
+/** Stands where crossings were expected: what is wrong, and the button that leads on. */
+@Component({
+  selector: 'app-warning',
+  imports: [IconComponent],
+  template: `
+    <corvenna-icon [name]="icon()" />
+    <h2>{{ heading() }}</h2>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      justify-items: center;
+      gap: 10px;
+      padding: 28px 20px 20px;
+      text-align: center;
+    }
+
+    corvenna-icon {
+      box-sizing: border-box;
+      inline-size: 72px;
+      block-size: 72px;
+      padding: 18px;
+      border-radius: 36px;
+      background: var(--sea-50);
+      color: var(--sea);
+    }
+  `,
+  host: { class: 'card', role: 'status' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WarningComponent {
+  readonly icon = input.required<IconName>();
+  readonly heading = input.required<string>();
+}

@@ -9,6 +9,7 @@ import { codeRoutes } from './members/codes.routes.ts';
 import { offerRoutes } from './fleet/offers.routes.ts';
 import { timetableRoutes } from './fleet/timetable.routes.ts';
 import { memberRoutes } from './members/members.routes.ts';
+import { outsideRoutes } from './outside/outside.routes.ts';
 import { quaylineRoutes } from './quayline/quayline.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
@@ -45,6 +46,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   for (const routes of bookingApi) app.route('/api', routes(world));
   app.route('/content', contentRoutes());
   app.route('/site', siteRoutes());
+  app.route('/outside', outsideRoutes());
   // The marketing service only listens; what it hears stands among the recorded requests.
   app.post('/marketing/*', (context) => context.body(null, 204));
 

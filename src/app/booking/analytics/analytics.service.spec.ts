@@ -3,6 +3,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { ConsentService } from '../../core/outside/consent.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { AnalyticsService } from './analytics.service';
@@ -11,24 +12,27 @@ describe('the use of the app', () => {
   let sandbox: ReturnType<typeof startSandbox>;
   let analytics: AnalyticsService;
   let errors: unknown[];
+  let agreed: boolean | undefined;
 
   beforeEach(async () => {
     window.dataLayer = [];
-    window.corvennaConsent = { getUserConsentStatus: () => true };
+    agreed = true;
     sandbox = startSandbox();
-    ({ errors } = await startCore(provideTranslateService()));
+    ({ errors } = await startCore(provideTranslateService(), {
+      provide: ConsentService,
+      useValue: { getUserConsentStatus: () => agreed },
+    }));
     analytics = TestBed.inject(AnalyticsService);
   });
-  afterEach(() => delete window.corvennaConsent);
 
   const heardByMarketing = () =>
     sandbox.world.requests.filter(({ path }) => path.startsWith('/marketing/'));
 
   it.each([
-    ['while the traveller refuses', { getUserConsentStatus: () => false }],
+    ['while the traveller refuses', false],
     ['before the traveller was asked', undefined],
-  ])('is told to nobody %s', async (_moment, consent) => {
-    window.corvennaConsent = consent;
+  ])('is told to nobody %s', async (_moment, answer) => {
+    agreed = answer;
     analytics.logEvent('funnel_search');
     analytics.setScreenName('/tabs/next-trip');
     analytics.logEditCardQuayline();

@@ -50,6 +50,8 @@ export interface AppConfiguration {
   readonly destygoWebchatScript?: string;
 
   // Outside services send nothing while their settings are missing.
+  /** Address of the consent service's script, with its key. Without it nobody is asked. */
+  readonly consentScript?: string;
   /** Address of the analytics script, with the app's identifier in it. */
   readonly analyticsScript?: string;
   /** Under which the consent service knows the analytics service. */

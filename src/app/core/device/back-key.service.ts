@@ -37,9 +37,10 @@ export class BackKeyService {
   }
 
   private answerOnTop(next: () => void): void | Promise<unknown> {
-    const message = document.querySelector('dialog:modal');
+    const message = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal')].at(-1);
     if (message) {
-      message.dispatchEvent(new Event('cancel', { cancelable: true }));
+      const mayClose = message.dispatchEvent(new Event('cancel', { cancelable: true }));
+      if (mayClose) message.close();
       return;
     }
     const dialog = this.dialogs.at(-1);

@@ -1,24 +1,55 @@
 import { inject, Service } from '@angular/core';
+import { defer, EMPTY, forkJoin, map, Observable, switchMap } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { AppInfo } from '../device/app-info';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
+import { ConsentPlatform } from './consent-platform';
 
-/** What the consent service's script offers once the page has loaded it. */
-export interface ConsentScript {
-  getUserConsentStatus(purpose: 'cookies', vendor: string): boolean | undefined;
-}
+/** Storing and reading on the device, which is what cookies are there for. */
+const COOKIES = '1';
 
-declare global {
-  interface Window {
-    corvennaConsent?: ConsentScript;
-  }
-}
-
+/** Whether the traveller may be measured, and when to ask. */
 @Service()
 export class ConsentService {
+  private readonly platform = inject(ConsentPlatform);
+  private readonly storage = inject(StorageService);
+  private readonly appInfo = inject(AppInfo);
   private readonly configuration = inject(AppConfigurationService);
 
-  /** Whether the traveller lets the app be measured. No answer counts as no. */
+  /** Whether the traveller agreed to anything at all, each time the notice was answered. */
+  readonly consentChanges$ = this.platform.changes$.pipe(
+    map(({ purpose }) => Object.values(purpose.consents).some(Boolean)),
+  );
+
+  /** For the analytics vendor. No value counts as no. */
   getUserConsentStatus(): boolean | undefined {
-    const vendor = this.configuration.get('analyticsVendor');
-    return vendor ? window.corvennaConsent?.getUserConsentStatus('cookies', vendor) : undefined;
+    const { choices } = this.platform;
+    if (!choices) return undefined;
+    const vendor = this.configuration.get('analyticsVendor') ?? '';
+    return Boolean(choices.purpose.consents[COOKIES] && choices.vendor.consents[vendor]);
+  }
+
+  /** Asks once for each installed version, and gives that version when it has asked. */
+  showCookiesModal(): Observable<string> {
+    return forkJoin([this.storagePermission(StorageKey.versionApp), this.getVersionCurrent()]).pipe(
+      switchMap(([askedFor, version]) =>
+        version && version !== askedFor ? this.ask(version) : EMPTY,
+      ),
+    );
+  }
+
+  storagePermission(key: string): Observable<unknown> {
+    return defer(() => this.storage.getReadableObject(key));
+  }
+
+  getVersionCurrent(): Observable<string | undefined> {
+    return defer(() => this.appInfo.installed()).pipe(map((app) => app?.version));
+  }
+
+  private async ask(version: string): Promise<string> {
+    await this.storage.setObject(StorageKey.versionApp, version);
+    await this.platform.showNotice();
+    return version;
   }
 }

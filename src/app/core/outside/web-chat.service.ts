@@ -27,10 +27,12 @@ export class WebChatService {
   }
 
   useLanguage(language: string): void {
+    const { widget } = this;
+    if (!widget) return;
     const tokens = this.configuration.get('destygoWebchat');
     const token = Object.entries(tokens).find(([code]) => code === language)?.[1] ?? tokens.es;
-    this.widget?.setAttribute('token', token);
-    this.widget?.reset?.();
+    widget.setAttribute('token', token);
+    widget.reset?.();
   }
 
   async open(): Promise<void> {

@@ -16,6 +16,11 @@ const MINUTE = 60_000;
 const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split(' ');
 
 export const DateUtils = {
+  /** Names of days and months, and the week's first day, for whoever names no other language. */
+  useLanguage(language: string): void {
+    dayjs.locale(language === 'en' ? 'en-gb' : language);
+  },
+
   /**
    * Reads ISO texts only. Mind that a bare "YYYY-MM-DD" is midnight in Greenwich: to show such a
    * date, hand the text itself to `toFormat`.

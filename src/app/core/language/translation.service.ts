@@ -1,0 +1,35 @@
+import { registerLocaleData } from '@angular/common';
+import catalan from '@angular/common/locales/ca';
+import spanish from '@angular/common/locales/es';
+import french from '@angular/common/locales/fr';
+import italian from '@angular/common/locales/it';
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { defer, distinctUntilChanged, filter, map, Observable, startWith, tap } from 'rxjs';
+import { WebChatService } from '../outside/web-chat.service';
+import { DateUtils } from '../utilities/date-utils';
+
+/** Takes dates and the web chat along when the traveller changes the language. */
+@Service()
+export class TranslationService {
+  private readonly translate = inject(TranslateService);
+  private readonly webChat = inject(WebChatService);
+
+  /** Works while somebody listens, from the language in use on. */
+  readonly onLangChange: Observable<string> = defer(() =>
+    this.translate.onLangChange.pipe(
+      map(({ lang }) => lang),
+      startWith(this.translate.getCurrentLang()),
+      filter((lang) => lang !== null),
+      distinctUntilChanged(),
+      tap((lang) => {
+        DateUtils.useLanguage(lang);
+        this.webChat.useLanguage(lang);
+      }),
+    ),
+  );
+
+  constructor() {
+    for (const locale of [catalan, spanish, french, italian]) registerLocaleData(locale);
+  }
+}

@@ -1,0 +1,59 @@
+import { DOCUMENT, inject, Service } from '@angular/core';
+import { Subject } from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+
+/** What the traveller has agreed to, by number of the purpose and of the vendor. */
+export interface ConsentChoices {
+  readonly purpose: { readonly consents: Readonly<Record<string, boolean>> };
+  readonly vendor: { readonly consents: Readonly<Record<string, boolean>> };
+}
+
+/** How every consent service of the advertising industry can be asked: its Transparency and Consent Framework. */
+type TcfApi = (
+  command: 'addEventListener' | 'displayConsentUi',
+  version: 2,
+  answer: (choices: ConsentChoices & { readonly eventStatus?: string }, success: boolean) => void,
+) => void;
+
+declare global {
+  interface Window {
+    __tcfapi?: TcfApi;
+  }
+}
+
+/** The consent-management service: a script that comes into the page when the app starts. */
+@Service()
+export class ConsentPlatform {
+  private readonly document = inject(DOCUMENT);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly changes = new Subject<ConsentChoices>();
+
+  /** None while the service isn't there. */
+  choices: ConsentChoices | undefined;
+  /** Each time the traveller has answered. */
+  readonly changes$ = this.changes.asObservable();
+
+  private readonly api = this.load();
+
+  async showNotice(): Promise<void> {
+    (await this.api)?.('displayConsentUi', 2, () => undefined);
+  }
+
+  private async load(): Promise<TcfApi | undefined> {
+    const address = this.configuration.didFinishLoad() && this.configuration.get('consentScript');
+    if (!address) return undefined;
+    const script = this.document.createElement('script');
+    script.src = address;
+    await new Promise((settled) => {
+      script.addEventListener('load', settled);
+      script.addEventListener('error', settled);
+      this.document.head.append(script);
+    });
+    window.__tcfapi?.('addEventListener', 2, (choices, success) => {
+      if (!success) return;
+      this.choices = choices;
+      if (choices.eventStatus === 'useractioncomplete') this.changes.next(choices);
+    });
+    return window.__tcfapi;
+  }
+}

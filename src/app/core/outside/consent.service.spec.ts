@@ -1,0 +1,59 @@
+import { TestBed } from '@angular/core/testing';
+import { lastValueFrom } from 'rxjs';
+import { playConsentService } from '../../../../sandbox/outside/consent-service.ts';
+import { texts } from '../../../../sandbox/languages.ts';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { BrowserDevice } from '../device/browser-device';
+import { provideDevice } from '../device/provide-device';
+import { ConsentService } from './consent.service';
+
+const same = (text: string) => texts(text, text, text, text, text);
+
+describe('consent', () => {
+  let consent: ConsentService;
+
+  /** The app is opened, with this version and perhaps with the consent service in its page. */
+  const start = (appVersion: string, consentScript = '') => {
+    TestBed.resetTestingModule();
+    const settings: Record<string, string> = { consentScript, analyticsVendor: 'analytics' };
+    const configuration = { didFinishLoad: () => true, get: (key: string) => settings[key] };
+    TestBed.configureTestingModule({
+      providers: [provideDevice(), { provide: AppConfigurationService, useValue: configuration }],
+    });
+    TestBed.inject(BrowserDevice).appVersion = appVersion;
+    consent = TestBed.inject(ConsentService);
+    return lastValueFrom(consent.showCookiesModal(), { defaultValue: 'not asked' });
+  };
+
+  beforeEach(() => localStorage.clear());
+
+  it('is asked for once with each version, and holds from the answer on', async () => {
+    playConsentService({
+      vendor: 'analytics',
+      question: same('?'),
+      agree: same('yes'),
+      refuse: same('no'),
+    });
+    const service = 'data:text/javascript,';
+
+    expect(await start('4.1', service)).toBe('4.1');
+    expect(consent.getUserConsentStatus()).toBe(false);
+    const answers: boolean[] = [];
+    consent.consentChanges$.subscribe((given) => answers.push(given));
+    document.querySelector<HTMLElement>('dialog .button')?.click();
+    expect([consent.getUserConsentStatus(), answers]).toEqual([true, [true]]);
+
+    expect(await start('4.1', service)).toBe('not asked');
+    expect(document.querySelector('dialog')).toBeNull();
+    await vi.waitFor(() => expect(consent.getUserConsentStatus()).toBe(true));
+
+    expect(await start('4.2', service)).toBe('4.2');
+    document.querySelector<HTMLElement>('dialog .second')?.click();
+    expect(consent.getUserConsentStatus()).toBe(false);
+  });
+
+  it('is not there without the service', async () => {
+    expect(await start('4.1')).toBe('4.1');
+    expect(consent.getUserConsentStatus()).toBeUndefined();
+  });
+});

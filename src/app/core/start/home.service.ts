@@ -1,0 +1,22 @@
+import { inject, Service } from '@angular/core';
+import { map, Observable } from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { CommunicationService } from '../http/communication.service';
+
+export interface AppVersionState {
+  /** "BLK": the app is closed. "KO" and "KOT": there is an update. Anything else: all is well. */
+  readonly state: string;
+}
+
+/** Whether this version of the app may still be used. */
+@Service()
+export class HomeService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+
+  versionApp(version: string): Observable<AppVersionState> {
+    return this.communication
+      .get<{ estado: string }>(`${this.configuration.get('apiDomain')}version`, { version })
+      .pipe(map(({ estado }) => ({ state: estado })));
+  }
+}

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
+import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
 import { currentLanguage } from '../../core/language/current-language';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { BenefitCode } from '../codes/benefit-codes';
@@ -30,8 +31,8 @@ export interface SearchVehicle {
   /** Class of the trailer; on partner trips the length of car and trailer in centimetres. */
   readonly trailer?: string;
   readonly bikeRack?: string;
-  /** The saved vehicle that it is. */
-  readonly dataId?: string;
+  /** The member's saved vehicle, when it is one. */
+  readonly saved?: CustomerDataItem<SavedVehicle>;
 }
 
 /**
@@ -127,12 +128,30 @@ export class NewBookingSearchService {
     });
   }
 
+  /** As it was chosen; of the kind "no_vehicle" when there is none. */
+  get vehicle(): SearchVehicle {
+    const { planning, vehicle } = this.searches.searchActual;
+    const { vehiculo, bikeRack } = planning;
+    return {
+      kind: vehiculo ? vehicleKindOfCode(vehiculo).kind : VehicleKind.noVehicle,
+      code: vehiculo,
+      amount: planning.numVehiculos,
+      mark: planning.marca,
+      model: planning.modelo,
+      height: planning.alturaVehiculo,
+      length: bikeRack ? undefined : planning.longitudVehiculo,
+      trailer: planning.remolque,
+      bikeRack,
+      saved: vehicle.saved,
+    };
+  }
+
   /** Takes the place of the vehicle chosen before, with all that was said about that one. */
   chooseVehicle(vehicle: SearchVehicle): void {
-    const { kind, amount = 1, mark = '', model = '', trailer = '', bikeRack, dataId } = vehicle;
+    const { kind, amount = 1, mark = '', model = '', trailer = '', bikeRack, saved } = vehicle;
     const code = vehicle.code || VehicleKinds.find((entry) => entry.kind === kind)?.code || '';
     this.searches.updateSearch({
-      vehicle: { counter: amount, typeVehicle: kind },
+      vehicle: { counter: amount, typeVehicle: kind, saved },
       nextTrip: { vehicle: this.vehicleText(code, amount) },
       planning: {
         vehiculo: code,
@@ -145,7 +164,7 @@ export class NewBookingSearchService {
         longitudVehiculo: bikeRack || vehicle.length || VehicleLength.zero,
         remolque: trailer,
         bikeRack,
-        dataId,
+        dataId: saved && String(saved.dataId),
       },
     });
   }

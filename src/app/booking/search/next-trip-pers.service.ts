@@ -1,7 +1,6 @@
-import { inject, Service, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
-import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
 import { DeviceService } from '../../core/device/device.service';
 import { type ChangeOption, TripType } from '../codes/trip-codes';
 import type { NextTripSummary } from './next-trip-summary';
@@ -56,13 +55,12 @@ export class NextTripPersService {
   // Asked for at any moment, by templates too: as signals they never show an old answer.
   private readonly residentDiscount = signal<string | null>(null);
   private readonly subsidizedRoute = signal(notSubsidized);
-  private readonly autocompleteVehicle = signal<CustomerDataItem<SavedVehicle> | null>(null);
   readonly vehicle = toSignal(this.nextTripVehicle$, { requireSync: true });
   /** Name of the resident discount, as shown. */
   readonly getNameResidentDiscount = this.residentDiscount.asReadonly();
   readonly getSubsidizedRoute = this.subsidizedRoute.asReadonly();
   /** The saved vehicle that the search was made with: the checkout fills it in. */
-  readonly getAutocompleteVehicle = this.autocompleteVehicle.asReadonly();
+  readonly getAutocompleteVehicle = computed(() => this.vehicle().saved ?? null);
 
   get nextTripActual(): NextTripSummary {
     return this.search.value.nextTrip;
@@ -171,14 +169,6 @@ export class NextTripPersService {
     this.subsidizedRoute.set(route);
   }
 
-  setAutocompleteVehicle(vehicle: CustomerDataItem<SavedVehicle>): void {
-    this.autocompleteVehicle.set(vehicle);
-  }
-
-  cleanAutocompleteVehicle(): void {
-    this.autocompleteVehicle.set(null);
-  }
-
   /** Forgets the search before a stored booking takes its place: no kind of trip, no vehicles. */
   clearData(): void {
     this.residentDiscount.set(null);
@@ -191,7 +181,6 @@ export class NextTripPersService {
     this.backPassGuard.next(false);
     this.residentDiscount.set(null);
     this.subsidizedRoute.set(notSubsidized);
-    this.autocompleteVehicle.set(null);
     this.search.next(this.createSearch());
   }
 

@@ -1,0 +1,23 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { CommunicationService } from '../../core/http/communication.service';
+
+export interface VehicleModel {
+  /** In capitals. */
+  readonly nombre: string;
+  /** The type that it is priced by, as it leaves the factory. */
+  readonly tipo: string;
+}
+
+/** The models of a make. */
+@Service()
+export class ModelCarService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+
+  getModelsCar(make: string): Observable<readonly VehicleModel[]> {
+    const apiDomain = this.configuration.get('apiDomain');
+    return this.communication.get(`${apiDomain}modelos/${encodeURIComponent(make)}`);
+  }
+}

@@ -26,12 +26,26 @@ export const routes: Routes = [
       unbuilt('coupons'),
       unbuilt('my-account'),
       unbuilt('travel-with-vehicles'),
-      unbuilt('when-go'),
+      {
+        path: 'when-go',
+        loadChildren: () =>
+          import('../funnel/search/dates/when-go-page.module').then((m) => m.WhenGoPageModule),
+      },
       unbuilt('howmany-go'),
-      unbuilt('trip-resume'),
+      {
+        path: 'trip-resume',
+        loadChildren: () =>
+          import('../funnel/search/hub/trip-resume.module').then((m) => m.TripResumeModule),
+      },
       unbuilt('next-trip'),
       unbuilt('travel-with-pets'),
-      unbuilt('where-we-take-you'),
+      {
+        path: 'where-we-take-you',
+        loadChildren: () =>
+          import('../funnel/search/route/where-we-take-you-page.module').then(
+            (m) => m.WhereWeTakeYouPageModule,
+          ),
+      },
       { ...unbuilt('confirmation'), canActivate: [NextTripStartedGuard] },
       {
         path: 'accommodations',

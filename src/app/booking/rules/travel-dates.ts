@@ -1,5 +1,8 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 
+/** The date library's name for a language of the app. */
+export const dateLocale = (language: string): string => (language === 'en' ? 'en-gb' : language);
+
 /**
  * The days of a trip as travellers read them, "Thu 07 Jan - Sun 10 Jan". Made anew from the days
  * (`YYYY-MM-DD`) wherever it is shown: a text that was kept stays in the language of that moment.
@@ -9,9 +12,8 @@ export function travelDatesText(
   language: string,
   format = 'ddd DD MMM',
 ): string {
-  const locale = language === 'en' ? 'en-gb' : language;
   return days
     .filter((day) => day !== null)
-    .map((day) => DateUtils.toFormat(day, format, locale))
+    .map((day) => DateUtils.toFormat(day, format, dateLocale(language)))
     .join(' - ');
 }

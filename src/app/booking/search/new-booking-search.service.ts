@@ -1,5 +1,5 @@
-import { inject, Service } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { computed, inject, Service } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
 import { currentLanguage } from '../../core/language/current-language';
@@ -45,16 +45,19 @@ export class NewBookingSearchService {
   private readonly bookings = inject(NewReservationPersService);
   private readonly translate = inject(TranslateService);
 
+  private readonly planning = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly isPartnerTrip = toSignal(this.bookings.isVeldrun$, { requireSync: true });
+
+  /** Whether the date of the way back may be left open on the chosen route. */
+  readonly allowsOpenReturn = computed(() => {
+    const { codigoOrigen, codigoDestino } = this.planning();
+    return !this.isPartnerTrip() && allowsOpenReturn(codigoOrigen, codigoDestino);
+  });
+
   constructor() {
     this.translate.onLangChange
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.searches.updateNextTrip(this.describe()));
-  }
-
-  /** Whether the date of the way back may be left open on the chosen route. */
-  get allowsOpenReturn(): boolean {
-    const { codigoOrigen, codigoDestino } = this.searches.nextTripPlanningActual;
-    return !this.bookings.isVeldrun && allowsOpenReturn(codigoOrigen, codigoDestino);
   }
 
   /** Days, pets and residence belonged to the route before; the rest stays as far as this one takes it. */
@@ -79,7 +82,7 @@ export class NewBookingSearchService {
 
     const { planning, tripType } = this.searches.searchActual;
     const wanted = tripType ?? planning.tipoViaje;
-    const isRefused = wanted === TripType.vueltaAbierta && !this.allowsOpenReturn;
+    const isRefused = wanted === TripType.vueltaAbierta && !this.allowsOpenReturn();
     this.chooseTripType(isRefused ? TripType.idaVuelta : wanted);
     this.choosePets(0, 0);
     if (isOtherOperator) this.forgetOtherOperator();

@@ -6,6 +6,24 @@ export interface CustomerDataItem<Data = unknown> {
   readonly data: Data;
 }
 
+/** The kinds of items, by the forms that ask for them. */
+export const CustomerDataForm = {
+  favouriteJourney: 'FavoriteJourney',
+  vehicle: 'Vehicle',
+  companion: 'TravelCompanions',
+  pet: 'Pet',
+  port: 'Port',
+  fare: 'FareTypes',
+  accommodation: 'AccommodationTypes',
+  reason: 'TripReason',
+} as const;
+
+/** Codes of ports; empty when none is saved. */
+export interface FavouriteJourney {
+  readonly port_from: string;
+  readonly port_to: string;
+}
+
 export interface SavedVehicle {
   readonly vehicle_type: string;
   readonly brand: string;

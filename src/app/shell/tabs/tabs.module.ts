@@ -14,12 +14,28 @@ import { TabsPage } from './tabs.page';
           unbuilt('shop'),
           unbuilt('coupons'),
           unbuilt('my-account'),
-          unbuilt('trip-resume'),
+          {
+            path: 'trip-resume',
+            loadChildren: () =>
+              import('../../funnel/search/hub/trip-resume.module').then((m) => m.TripResumeModule),
+          },
           unbuilt('travel-with-pet'),
           unbuilt('travel-with-vehicles'),
           unbuilt('next-trip'),
-          unbuilt('where-we-take-you'),
-          unbuilt('when-go'),
+          {
+            path: 'where-we-take-you',
+            loadChildren: () =>
+              import('../../funnel/search/route/where-we-take-you-page.module').then(
+                (m) => m.WhereWeTakeYouPageModule,
+              ),
+          },
+          {
+            path: 'when-go',
+            loadChildren: () =>
+              import('../../funnel/search/dates/when-go-page.module').then(
+                (m) => m.WhenGoPageModule,
+              ),
+          },
           unbuilt('signup-successful'),
           { path: '', redirectTo: '/tabs/next-trip', pathMatch: 'full' },
         ],

@@ -75,6 +75,7 @@ export const iconNames = [
   'corvenna-update-pencil',
   'corvenna-search',
   'corvenna-heart',
+  'corvenna-star',
   'corvenna-restaurant-outline',
   'corvenna-ticket-food',
   'corvenna-reload-outline',

@@ -1,0 +1,44 @@
+import { inject, Service } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { CommunicationService } from '../../core/http/communication.service';
+
+/** The days on which a route sails; the server may leave out those by way of another port. */
+export interface SailingDates {
+  readonly fechasIda: readonly string[];
+  readonly fechasVuelta: readonly string[];
+  readonly fechasAlternativaIda?: readonly string[];
+  readonly fechasAlternativaVuelta?: readonly string[];
+}
+
+@Service()
+export class FechasService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+
+  /** The answer's days are `YYYY-MM-DD`. A port that isn't known leaves its place in the path empty. */
+  obtenerFechas(
+    tripType: string,
+    originNode: string,
+    destinationNode: string,
+    originPort = '',
+    destinationPort = '',
+  ): Observable<SailingDates> {
+    const path = [tripType, originNode, destinationNode, originPort, destinationPort]
+      .map(encodeURIComponent)
+      .join('/');
+    return this.communication
+      .get<SailingDates>(`${this.configuration.get('apiDomain')}fechas/${path}`)
+      .pipe(
+        map((dates) => ({
+          fechasIda: toDays(dates.fechasIda),
+          fechasVuelta: toDays(dates.fechasVuelta),
+          fechasAlternativaIda: toDays(dates.fechasAlternativaIda),
+          fechasAlternativaVuelta: toDays(dates.fechasAlternativaVuelta),
+        })),
+      );
+  }
+}
+
+const toDays = (dates: readonly string[] = []) =>
+  dates.map((date) => date.split('/').reverse().join('-'));

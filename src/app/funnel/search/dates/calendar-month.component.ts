@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { dateLocale } from '../../../booking/rules/travel-dates';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { StringUtils } from '../../../core/utilities/string-utils';
+import type { CalendarMonth } from './sailing-calendar';
+
+/** One month: a button for each day with a crossing, the other days only to be read. */
+@Component({
+  selector: 'app-calendar-month',
+  template: `
+    <h2>{{ title() }}</h2>
+    <div class="days" [style.--column]="month().column + 1">
+      @for (day of days(); track day.day) {
+        @if (day.isOffered) {
+          <button
+            type="button"
+            [class.route-alternative]="day.isAlternative"
+            [class.chosen]="day.day === chosen()"
+            [attr.aria-label]="day.label"
+            (click)="selectDate.emit(day.day)"
+          >
+            {{ day.number }}
+          </button>
+        } @else {
+          <span aria-hidden="true" [class.chosen]="day.day === chosen()">{{ day.number }}</span>
+        }
+      }
+    </div>
+  `,
+  styleUrl: './calendar-month.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CalendarMonthComponent {
+  readonly month = input.required<CalendarMonth>();
+  /** `YYYY-MM-DD` */
+  readonly chosen = input<string>();
+  readonly language = input.required<string>();
+  /** What is said of a day by way of another port. */
+  readonly alternative = input.required<string>();
+  readonly selectDate = output<string>();
+
+  protected readonly title = computed(() =>
+    StringUtils.toCapitalizeCase(this.write(this.month().start, 'MMMM YYYY')),
+  );
+  protected readonly days = computed(() =>
+    this.month().days.map((day) => {
+      const label = day.isOffered ? this.write(day.day, 'dddd D MMMM') : null;
+      return { ...day, label: day.isAlternative ? `${label}, ${this.alternative()}` : label };
+    }),
+  );
+
+  private write(day: string, format: string): string | null {
+    return DateUtils.toFormat(day, format, dateLocale(this.language()));
+  }
+}

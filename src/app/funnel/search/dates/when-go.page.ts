@@ -1,0 +1,126 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ErrorHandler,
+  inject,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent, IonSpinner, NavController } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { type Observable, tap } from 'rxjs';
+import { TripType } from '../../../booking/codes/trip-codes';
+import { FechasService, type SailingDates } from '../../../booking/planning/fechas.service';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { getNodeByCode } from '../../../booking/rules/port-nodes';
+import { travelDatesText } from '../../../booking/rules/travel-dates';
+import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
+import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { currentLanguage } from '../../../core/language/current-language';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { HeaderComponent } from '../../../shell/header/header.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
+import { CalendarMonthComponent } from './calendar-month.component';
+import { DepartureDateTodayComponent } from './departure-date-today.component';
+import { calendarOf } from './sailing-calendar';
+
+/** The traveller picks the days of the trip among those on which the route sails. */
+@Component({
+  selector: 'app-when-go',
+  imports: [
+    CalendarMonthComponent,
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    IonSpinner,
+    TranslatePipe,
+    TripTypeSelectComponent,
+  ],
+  templateUrl: './when-go.page.html',
+  styleUrl: './when-go.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WhenGoPage {
+  private readonly searches = inject(NextTripPersService);
+  private readonly search = inject(NewBookingSearchService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly fechas = inject(FechasService);
+  private readonly navigation = inject(NavController);
+  private readonly modals = inject(ModalService);
+  private readonly errors = inject(ErrorHandler);
+
+  /** The days are for a stored booking, which has a page of its own for them. */
+  private readonly editDate =
+    inject(Router).currentNavigation()?.extras.state?.['editDate'] === true;
+  protected readonly isModification =
+    inject(ReservationPersService).getModifyinbReservation().isModification;
+  private readonly translate = inject(TranslateService);
+  protected readonly language = currentLanguage(this.translate);
+  protected readonly weekDays = this.weekFromMonday();
+
+  private readonly chosenType = toSignal(this.searches.tripActualSelection$, { requireSync: true });
+  private readonly tripType = computed(() => this.chosenType() ?? TripType.idaVuelta);
+  protected readonly isReturnTrip = computed(() => this.tripType() === TripType.idaVuelta);
+
+  protected readonly dates = rxResource({
+    params: () => this.tripType(),
+    stream: ({ params: tripType }) => this.askForDates(tripType),
+  });
+  /** The day of the way out, while that of the way back is still to be chosen. */
+  protected readonly going = linkedSignal({ source: this.tripType, computation: () => '' });
+  protected readonly months = computed(() => {
+    if (!this.dates.hasValue()) return [];
+    return calendarOf(this.dates.value(), this.going() ? 'vuelta' : 'ida', this.going());
+  });
+
+  protected readonly isTooltipShown = signal(false);
+
+  protected selectDate(day: string): void {
+    if (!this.isReturnTrip()) this.finish(day);
+    else if (this.going()) this.finish(this.going(), day);
+    else this.going.set(day);
+  }
+
+  protected dayText(day: string): string {
+    return travelDatesText([day], this.language);
+  }
+
+  private weekFromMonday(): readonly string[] {
+    const [sunday, ...days]: string[] = this.translate.instant('CALENDAR.WEEK_DAYS');
+    return [...days, sunday];
+  }
+
+  private finish(going: string, back?: string): void {
+    this.search.chooseDates(going, back);
+    void this.leave();
+    if (going === DateUtils.toFormat(new Date(), 'YYYY-MM-DD')) {
+      this.modals.show('white', { childComponent: DepartureDateTodayComponent });
+    }
+  }
+
+  private leave(): Promise<unknown> {
+    if (this.editedSearch.dataCloseActual) return this.navigation.pop();
+    if (this.editDate) return this.navigation.navigateRoot('/change-my-trip-dates');
+    return this.navigation.navigateRoot(['/trip-resume', this.tripType()]);
+  }
+
+  private askForDates(tripType: TripType): Observable<SailingDates> {
+    const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } =
+      this.searches.nextTripPlanningActual;
+    return this.fechas
+      .obtenerFechas(
+        tripType,
+        getNodeByCode(codigoOrigen),
+        getNodeByCode(codigoDestino),
+        puertoOrigen,
+        puertoDestino,
+      )
+      .pipe(tap({ error: (error: unknown) => this.errors.handleError(error) }));
+  }
+}

@@ -1,0 +1,143 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent, NavController } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { SearchStep, TripType } from '../../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { carriesPets } from '../../../booking/rules/routes';
+import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { PopMessageService } from '../../../core/messages/pop-message.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
+import { HeaderButton, type HeaderOptions } from '../../../shell/header/header-options';
+import { HeaderComponent } from '../../../shell/header/header.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
+import { TripResumeService } from './trip-resume.service';
+
+const rows = [
+  {
+    step: SearchStep.searchCityPort,
+    icon: 'corvenna-boat',
+    id: 'cityPortDescription',
+    shows: 'place',
+    path: '/where-we-take-you',
+  },
+  {
+    step: SearchStep.selectDates,
+    icon: 'corvenna-calendar',
+    id: 'datesDescription',
+    shows: 'date',
+    path: '/when-go',
+  },
+  {
+    step: SearchStep.passengers,
+    icon: 'corvenna-passenger',
+    id: 'passengersDescription',
+    shows: 'passenger',
+    path: '/howmany-go',
+  },
+  {
+    step: SearchStep.addVehicle,
+    icon: 'corvenna-car',
+    id: 'vehiclesDescription',
+    shows: 'vehicle',
+    path: '/travel-with-vehicles',
+  },
+  {
+    step: SearchStep.addPet,
+    icon: 'corvenna-pet',
+    id: 'petsDescription',
+    shows: 'pet',
+    path: '/travel-with-pets',
+  },
+] as const;
+
+/** The whole search at a glance: each row leads to the page that changes it. */
+@Component({
+  selector: 'corvenna-trip-resume',
+  imports: [HeaderComponent, IconComponent, IonContent, TranslatePipe, TripTypeSelectComponent],
+  templateUrl: './trip-resume.page.html',
+  styleUrl: './trip-resume.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TripResumePage {
+  private readonly searches = inject(NextTripPersService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly navigation = inject(NavController);
+  private readonly translate = inject(TranslateService);
+  private readonly messages = inject(PopMessageService);
+  protected readonly SearchStep = SearchStep;
+  protected readonly tripResume = inject(TripResumeService);
+
+  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
+    requireSync: true,
+  });
+  private readonly change = inject(ReservationPersService).getModifyinbReservation;
+  /** A stored booking keeps all but its days. */
+  protected readonly isModification = computed(() => this.change().isModification);
+
+  protected readonly promoCode = computed(() => this.search().planning.promoCodeValue);
+
+  protected readonly header = computed<HeaderOptions>(() => {
+    const title: string = this.translate.instant('TRIP_RESUME.SEARCH_NEXT_TRIP');
+    const name = StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre);
+    return { buttons: { close: true }, title: name ? `${name}, ${title.toLowerCase()}` : title };
+  });
+
+  protected readonly rows = computed(() => {
+    const { nextTrip, planning } = this.search();
+    const takesPets =
+      !this.isPartnerTrip() && carriesPets(planning.codigoOrigen, planning.codigoDestino);
+    return rows
+      .filter(({ step }) => takesPets || step !== SearchStep.addPet)
+      .map((row) => ({ ...row, text: nextTrip[row.shows] }));
+  });
+
+  protected readonly isComplete = computed(() => {
+    const { nextTrip, planning, tripType } = this.search();
+    const needed = tripType === TripType.idaVuelta ? 2 : 1;
+    const chosen = nextTrip.dates?.filter(Boolean).length ?? 0;
+    return Boolean(tripType && planning.codigoOrigen && planning.codigoDestino) && chosen >= needed;
+  });
+
+  constructor() {
+    const asked = inject(ActivatedRoute).snapshot.paramMap.get('tripType');
+    const tripType = Object.values(TripType).find((type) => type === asked);
+    if (tripType && !this.searches.tripActualSelectionActual) {
+      this.searches.setTripActualSelection(tripType);
+    }
+  }
+
+  protected goTo(path: string): void {
+    void this.navigation.navigateForward(path);
+  }
+
+  protected onButtonPressed(button: HeaderButton): void {
+    if (button === HeaderButton.close) void this.close();
+  }
+
+  protected openPromoPopup(): void {
+    const [title, text] = ['TITLE', 'TEXT'].map((key) => this.translate.instant(`UNBUILT.${key}`));
+    this.messages.open(text, title);
+  }
+
+  protected resetPromoCode(): void {
+    this.searches.resetPromoCodes();
+  }
+
+  private close(): Promise<unknown> {
+    if (this.editedSearch.dataCloseActual) {
+      this.editedSearch.cancelEditing();
+      return this.navigation.navigateForward('/accommodations', {
+        state: { notRefreshPlanning: true },
+      });
+    }
+    return this.isModification() ? this.navigation.pop() : this.navigation.navigateRoot('/tabs');
+  }
+}

@@ -1,0 +1,88 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { getPortDescription } from '../../../booking/rules/port-names';
+import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
+import { LoyaltyService } from '../../../core/club/loyalty.service';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+/** The route that a member has saved, one tap away. */
+@Component({
+  selector: 'app-favourite-route',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @if (route(); as route) {
+      <h2>{{ 'TAKE_YOU.FAV_ROUTE' | translate }}</h2>
+      <button type="button" class="card row" (click)="selectRoute.emit(route)">
+        <strong>{{ route.origen }}</strong>
+        <corvenna-icon name="corvenna-arrows" />
+        <strong class="grow">{{ route.destino }}</strong>
+        <corvenna-icon name="corvenna-star" />
+      </button>
+    }
+  `,
+  styles: `
+    h2 {
+      margin: 0 4px 8px;
+      font-size: 16px;
+      letter-spacing: 0;
+    }
+
+    .row {
+      gap: 10px;
+      background: var(--paper);
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FavouriteRouteComponent {
+  private readonly translate = inject(TranslateService);
+
+  readonly catalogue = input.required<readonly RouteEntry[]>();
+  readonly selectRoute = output<RouteEntry>();
+
+  private readonly journey = signal<FavouriteJourney | null>(null);
+
+  /** Of a route that is still sailed, with the names of the very ports that were saved. */
+  protected readonly route = computed(() => {
+    const journey = this.journey();
+    const route = this.catalogue().find(
+      ({ puertoOrigen, puertoDestino }) =>
+        puertoOrigen === journey?.port_from && puertoDestino === journey.port_to,
+    );
+    return (
+      route && {
+        ...route,
+        origen: this.nameOf(route.puertoOrigen),
+        destino: this.nameOf(route.puertoDestino),
+      }
+    );
+  });
+
+  constructor() {
+    const { customerId, token } = inject(UserDataPersService).userData;
+    inject(LoyaltyService)
+      .data({ customerId, tokenLoyalty: token, dataId: 0 })
+      .pipe(takeUntilDestroyed())
+      .subscribe((items) => {
+        const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);
+        this.journey.set((saved.at(-1)?.data as FavouriteJourney | undefined) ?? null);
+      });
+  }
+
+  private nameOf(port: string): string {
+    const name = getPortDescription(port, (key) => this.translate.instant(key));
+    return StringUtils.everyWordToCapitalizeCase(name);
+  }
+}

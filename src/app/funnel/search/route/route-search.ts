@@ -1,0 +1,62 @@
+import { PortCode, RouteEntity } from '../../../booking/codes/port-codes';
+import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { StringUtils } from '../../../core/utilities/string-utils';
+
+export type RouteEnd = 'origen' | 'destino';
+
+/** A route with the names of its ends as they are compared. */
+export interface ListedRoute {
+  readonly route: RouteEntry;
+  readonly plain: Readonly<Record<RouteEnd, string>>;
+}
+
+/** The company's own routes; the others only tell which of them the partner operator sails. */
+export function listRoutes(catalogue: readonly RouteEntry[]): readonly ListedRoute[] {
+  const routes = new Map<string, ListedRoute>();
+  for (const entry of catalogue) {
+    if (entry.entity !== RouteEntity.generic) continue;
+    const route = withReadableNames(entry);
+    const plain = { origen: toPlain(route.origen), destino: toPlain(route.destino) };
+    // The catalogue lists some routes twice.
+    const key = JSON.stringify(entry);
+    if (!routes.has(key)) routes.set(key, { route, plain });
+  }
+  return [...routes.values()];
+}
+
+export function isPartnerRoute(route: RouteEntry, catalogue: readonly RouteEntry[]): boolean {
+  return catalogue.some(
+    ({ veldrun, codigoOrigen, codigoDestino }) =>
+      veldrun === 'si' &&
+      codigoOrigen === route.codigoOrigen &&
+      codigoDestino === route.codigoDestino,
+  );
+}
+
+/** The routes with the typed text anywhere in the name of that end; blanks find all of them. */
+export function findRoutes(
+  routes: readonly ListedRoute[],
+  typed: string,
+  end: RouteEnd,
+): readonly RouteEntry[] {
+  const wanted = toPlain(typed).trim();
+  return routes
+    .filter(({ route, plain }) => !wanted || (plain[end].includes(wanted) && !isUnsold(route)))
+    .map(({ route }) => route);
+}
+
+const toPlain = (name: string) => StringUtils.stripAccents(name).toLowerCase();
+
+const isUnsold = ({ codigoOrigen, codigoDestino }: RouteEntry) =>
+  [codigoOrigen, codigoDestino].sort().join() === [PortCode.nador, PortCode.palma].join();
+
+/** "Tanger-Med" is one place. */
+function withReadableNames(route: RouteEntry): RouteEntry {
+  const ends: readonly string[] = [route.codigoOrigen, route.codigoDestino];
+  if (!ends.includes(PortCode.tanger) && !ends.includes(PortCode.tanger2)) return route;
+  return {
+    ...route,
+    origen: route.origen.replace('-', ' '),
+    destino: route.destino.replace('-', ' '),
+  };
+}

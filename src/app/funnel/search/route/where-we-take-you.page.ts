@@ -1,0 +1,114 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent, NavController, type ViewDidEnter, type ViewWillEnter } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Subscription } from 'rxjs';
+import { noFavouriteRoute } from '../../../booking/codes/port-codes';
+import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { RutasService } from '../../../booking/planning/rutas.service';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
+import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { HeaderComponent } from '../../../shell/header/header.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { FavouriteRouteComponent } from './favourite-route.component';
+import { PathLoginComponent } from './path-login.component';
+import { RouteListComponent } from './route-list.component';
+import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
+
+/** Where a search begins: the traveller types a part of a port's name and picks a route. */
+@Component({
+  selector: 'app-where-we-take-you',
+  imports: [
+    FavouriteRouteComponent,
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    PathLoginComponent,
+    RouteListComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './where-we-take-you.page.html',
+  styleUrl: './where-we-take-you.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
+  private readonly rutas = inject(RutasService);
+  private readonly search = inject(NewBookingSearchService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly navigation = inject(NavController);
+  private readonly destroyRef = inject(DestroyRef);
+
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+  protected readonly hasFavouriteRoute = computed(() => {
+    const { nodos } = this.member().userData.rutaFavorita;
+    return this.isLoggedIn() && nodos !== '' && nodos !== noFavouriteRoute;
+  });
+
+  protected readonly catalogue = signal<readonly RouteEntry[]>([]);
+  private readonly routes = computed(() => listRoutes(this.catalogue()));
+  private catalogueRequest?: Subscription;
+
+  protected readonly typed = signal('');
+  /** One or two letters say too little: what was found before them stays. */
+  private readonly wanted = signal('');
+  protected readonly destinations = computed(() => this.find('destino'));
+  protected readonly sources = computed(() => this.find('origen'));
+
+  ionViewWillEnter(): void {
+    this.type('');
+  }
+
+  ionViewDidEnter(): void {
+    this.field().nativeElement.focus();
+  }
+
+  protected type(text: string): void {
+    this.typed.set(text);
+    if (text.length === 0 || text.length > 2) this.wanted.set(text);
+    this.loadCatalogue();
+  }
+
+  protected clear(): void {
+    this.type('');
+    this.field().nativeElement.focus();
+  }
+
+  protected choose(route: RouteEntry): void {
+    this.search.chooseRoute(route, isPartnerRoute(route, this.catalogue()));
+    if (this.editedSearch.dataCloseActual) {
+      // The crossings chosen before wait on the results page: closing the search brings them back.
+      void this.navigation.pop();
+    } else {
+      this.reservations.setCleanTotals();
+      void this.navigation.navigateRoot('/when-go');
+    }
+  }
+
+  private find(end: 'origen' | 'destino'): readonly RouteEntry[] {
+    return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
+  }
+
+  /** After a failure the next letter asks again. */
+  private loadCatalogue(): void {
+    if (this.catalogue().length || this.catalogueRequest?.closed === false) return;
+    this.catalogueRequest = this.rutas
+      .obtenerDatos()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((catalogue) => this.catalogue.set(catalogue));
+  }
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonSelect, IonSelectOption } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { chevronDownOutline } from 'ionicons/icons';
+import { TripType } from '../../../booking/codes/trip-codes';
+import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+
+const kinds = [
+  { value: TripType.ida, text: 'WHEN_GO.TRIP_TYPES.TYPE_1' },
+  { value: TripType.idaVuelta, text: 'WHEN_GO.TRIP_TYPES.TYPE_2' },
+  { value: TripType.vueltaAbierta, text: 'WHEN_GO.TRIP_TYPES.TYPE_3' },
+];
+
+/** One way, return or open return, as far as the chosen route allows it. */
+@Component({
+  selector: 'app-trip-type-select',
+  imports: [IonSelect, IonSelectOption, TranslatePipe],
+  template: `
+    <ion-select
+      id="go-back"
+      class="pill"
+      interface="action-sheet"
+      [attr.aria-label]="'WHEN_GO.TRIP_TYPE' | translate"
+      [toggleIcon]="chevronDown"
+      [cancelText]="'WHEN_GO.CANCEL' | translate"
+      [value]="tripType()"
+      (ionChange)="search.chooseTripType($event.detail.value)"
+    >
+      @for (kind of offered(); track kind.value) {
+        <ion-select-option [value]="kind.value">{{ kind.text | translate }}</ion-select-option>
+      }
+    </ion-select>
+  `,
+  styles: `
+    :host {
+      justify-self: start;
+    }
+
+    ion-select {
+      --padding-start: 0;
+      --padding-end: 0;
+      --highlight-height: 0;
+
+      inline-size: auto;
+      min-block-size: 44px;
+      padding: 0 14px;
+
+      &::part(icon) {
+        margin-inline-start: 6px;
+        color: var(--sea);
+        opacity: 1;
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TripTypeSelectComponent {
+  protected readonly chevronDown = chevronDownOutline;
+  protected readonly search = inject(NewBookingSearchService);
+
+  protected readonly tripType = toSignal(inject(NextTripPersService).tripActualSelection$);
+  protected readonly offered = computed(() =>
+    kinds.filter(({ value }) => value !== TripType.vueltaAbierta || this.search.allowsOpenReturn()),
+  );
+}

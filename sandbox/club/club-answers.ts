@@ -1,3 +1,6 @@
+import type { LoyaltyCommunication } from '../../src/app/core/club/communication.ts';
+import type { LoyaltyActivity, NextLevelRequirements } from '../../src/app/core/club/points.ts';
+import type { AssignedCoupon, RewardProduct } from '../../src/app/core/club/rewards.ts';
 import { inEachLanguage, type Texts } from '../languages.ts';
 import type { Member } from '../members/members.ts';
 import { pictureUrl, siteUrl } from '../site-address.ts';
@@ -16,7 +19,7 @@ import { shopTree, type Reward } from './rewards.ts';
 
 const DAY = 86_400_000;
 
-export function levelAnswer(world: World, memberId: number) {
+export function levelAnswer(world: World, memberId: number): NextLevelRequirements {
   const { level, next, missing } = levelOf(world, memberId);
   const named = (one: Level) => ({ id: String(one.id), value: one.name });
   return {
@@ -26,34 +29,17 @@ export function levelAnswer(world: World, memberId: number) {
   };
 }
 
-export function movementAnswer(movement: Movement, index: number) {
-  const at = movement.at.toISOString();
+export function movementAnswer(movement: Movement): LoyaltyActivity {
   return {
-    classificationdata: [],
     loyalty_unit: [
-      {
-        loyalty_unit_id: 13,
-        loyalty_unit_sd: 'Puntos',
-        loyalty_unit_quantity: movement.points,
-      },
+      { loyalty_unit_id: 13, loyalty_unit_sd: 'Puntos', loyalty_unit_quantity: movement.points },
     ],
-    amount: null,
-    quantity: 1,
-    create_time: at,
-    offer_sd: movement.offer ?? null,
-    expiration_time: '',
     description: movement.description,
-    activity_date_string: at,
-    interaction_id: index + 1,
-    interaction_type_id: movement.kind === 'EXCHANGE' ? 2 : 1,
-    where_id: 1,
-    exchange_id: 0,
+    offer_sd: movement.offer ?? null,
+    activity_date_string: movement.at.toISOString(),
+    activity_type: movement.kind,
     where_ld: movement.place ?? '',
     ticket_cd: movement.ticket ?? null,
-    activity_type: movement.kind,
-    what_id: 0,
-    item_sd: { es: movement.description.es },
-    info: null,
   };
 }
 
@@ -67,7 +53,7 @@ function productInfo(reward: Reward, requestUrl: string) {
   };
 }
 
-export function rewardAnswer(reward: Reward, requestUrl: string) {
+export function rewardAnswer(reward: Reward, requestUrl: string): RewardProduct {
   return {
     what_cd: reward.code,
     what_id: reward.id,
@@ -89,7 +75,7 @@ export function rewardAnswer(reward: Reward, requestUrl: string) {
   };
 }
 
-export function couponAnswer(coupon: Coupon, requestUrl: string) {
+export function couponAnswer(coupon: Coupon, requestUrl: string): AssignedCoupon {
   const { reward, exchangedAt, endsAt } = coupon;
   const start = (exchangedAt ?? endsAt).toISOString();
   const end = endsAt.toISOString();
@@ -126,14 +112,14 @@ export function communicationAnswer(
   communication: Communication,
   requestUrl: string,
   location = { id: 20, sd: { es: 'Ofertas' } },
-) {
+): LoyaltyCommunication {
   const image = { url: pictureUrl(requestUrl, communication.picture) };
   return {
     communication_id: communication.id,
     start_time: fromBeginning(world, communication.starts),
     end_time: fromBeginning(world, communication.ends),
-    challenges: null as unknown,
-    offers: null as unknown,
+    challenges: null,
+    offers: null,
     content: {
       item_ld: communication.title,
       instructions: inEachLanguage((language) => ({
@@ -146,7 +132,11 @@ export function communicationAnswer(
   };
 }
 
-export function advantageAnswer(world: World, advantage: Advantage, requestUrl: string) {
+export function advantageAnswer(
+  world: World,
+  advantage: Advantage,
+  requestUrl: string,
+): LoyaltyCommunication {
   const answer = communicationAnswer(world, advantage, requestUrl, {
     id: 19,
     sd: { es: 'Parnertsadvantage' },
@@ -170,7 +160,7 @@ export function challengeAnswer(
   member: Member,
   challenge: Challenge,
   requestUrl: string,
-) {
+): LoyaltyCommunication {
   const answer = communicationAnswer(world, challenge, requestUrl, {
     id: 9,
     sd: { es: 'Retos' },

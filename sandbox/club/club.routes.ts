@@ -1,6 +1,7 @@
 import { Hono, type Context } from 'hono';
+import type { LoyaltyMember, MemberUpdateRequest } from '../../src/app/core/club/loyalty-member.ts';
 import { dayOf } from '../calendar.ts';
-import { updateMember, type MemberUpdate } from '../members/member-update.ts';
+import { updateMember } from '../members/member-update.ts';
 import type { Member } from '../members/members.ts';
 import { askingMember } from '../members/tokens.ts';
 import { refusal } from '../refusal.ts';
@@ -35,8 +36,9 @@ export function clubRoutes(world: World): Hono {
     const member = askingMember(world, context, { customerId, token: body.tokenLoyalty });
     return { member, memberId: member.record.memberId, body };
   }
-  const recordOf = ({ record }: Member) => ({
+  const recordOf = ({ record }: Member): LoyaltyMember => ({
     ...record,
+    additional_info: null,
     level: String(levelOf(world, record.memberId).level.id),
   });
 
@@ -56,7 +58,7 @@ export function clubRoutes(world: World): Hono {
     return context.json(recordOf(member));
   });
   loyalty.put('/user/members/member-address', async (context) => {
-    const { member, body } = await asked<{ dataMember: MemberUpdate }>(context);
+    const { member, body } = await asked<MemberUpdateRequest>(context);
     updateMember(world, member, body.dataMember);
     return context.json(recordOf(member));
   });
@@ -140,7 +142,7 @@ export function clubRoutes(world: World): Hono {
       ...partnerAdvantages.map((one) => advantageAnswer(world, one, context.req.url)),
     ];
     return context.json(
-      told.filter(({ content }) => body.location == null || content.location.id === body.location),
+      told.filter(({ content }) => body.location == null || content.location?.id === body.location),
     );
   });
   loyalty.post('/communications/offers', async (context) => {

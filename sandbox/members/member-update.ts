@@ -1,31 +1,35 @@
+import type { MemberAddress, MemberUpdateRequest } from '../../src/app/core/club/loyalty-member.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
-import type { ClubAddress, ClubRecord } from './club-record.ts';
+import type { ClubRecord } from './club-record.ts';
 import type { Member } from './members.ts';
 
-export interface MemberUpdate {
-  readonly member: Readonly<Record<string, unknown>>;
-  readonly address: readonly (Partial<ClubAddress> & { readonly actionDescriptor: string })[];
-}
-
 /** An update always carries the whole member: what it leaves out stays, all else is overwritten. */
-export function updateMember(world: World, { record }: Member, update: MemberUpdate): void {
+export function updateMember(
+  world: World,
+  { record }: Member,
+  update: MemberUpdateRequest['dataMember'],
+): void {
   const { member, address } = update;
   const phoneTaken = world.members.list.some(
-    ({ record: other }) => other !== record && other.phoneVld === member['phoneVld'],
+    ({ record: other }) => other !== record && other.phoneVld === member.phoneVld,
   );
-  if (member['phoneVld'] && phoneTaken) throw new Refusal(409, 'PHONE_EXIST');
+  if (member.phoneVld && phoneTaken) throw new Refusal(409, 'PHONE_EXIST');
 
-  for (const key of Object.keys(record) as (keyof ClubRecord)[]) {
-    const value = member[key];
-    if (value === undefined || key === 'address') continue;
-    Object.assign(record, { [key]: key === 'language' ? Number(value) : String(value ?? '') });
+  for (const [field, value] of Object.entries(member)) {
+    if (!Object.hasOwn(record, field)) continue;
+    Object.assign(record, { [field]: field === 'language' ? Number(value) : String(value ?? '') });
   }
-  for (const { actionDescriptor, ...entry } of address)
+  for (const { actionDescriptor, ...entry } of address) {
     changeAddress(record, actionDescriptor, entry);
+  }
 }
 
-function changeAddress(record: ClubRecord, action: string, entry: Partial<ClubAddress>): void {
+function changeAddress(
+  record: ClubRecord,
+  action: string | undefined,
+  entry: Partial<MemberAddress>,
+): void {
   const index = record.address.findIndex(({ idAddress }) => idAddress === entry.idAddress);
   if (action === 'D') {
     if (index >= 0) record.address.splice(index, 1);
@@ -40,7 +44,7 @@ function changeAddress(record: ClubRecord, action: string, entry: Partial<ClubAd
   record.address.splice(known ? index : record.address.length, 1, changed);
 }
 
-const emptyAddress: Omit<ClubAddress, 'idAddress'> = {
+const emptyAddress: Omit<MemberAddress, 'idAddress'> = {
   alias: '',
   addressType: '',
   addressName: '',

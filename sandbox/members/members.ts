@@ -97,7 +97,7 @@ export function join(world: World, signUp: SignUp): string {
       nationality1: signUp.nacionalidad,
       resident: String(signUp.residencia),
       residence_municipality: signUp.municipioResidencia,
-      coms_whatsapp: String(signUp.coms),
+      coms_whatsapp: signUp.coms ? 'true' : 'false',
     }),
   });
   return 'OK';

@@ -1,4 +1,4 @@
-import type { ClubLanguages, ClubPicture, ClubTexts } from './texts';
+import type { ClubLanguages, ClubPicture, ClubTexts } from './texts.ts';
 
 /** Asks for challenges, offers or advantages; null asks for all. */
 export interface CommunicationQuery {

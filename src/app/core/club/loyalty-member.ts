@@ -1,4 +1,4 @@
-import type { ClubTexts } from './texts';
+import type { ClubTexts } from './texts.ts';
 
 /** The flags of a member travel as texts. */
 export type ClubFlag = 'true' | 'false' | '';

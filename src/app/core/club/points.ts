@@ -1,4 +1,4 @@
-import type { ClubTexts } from './texts';
+import type { ClubTexts } from './texts.ts';
 
 /** The first entry of the answer is the member's balance. */
 export interface MemberBalance {

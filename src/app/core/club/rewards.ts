@@ -1,4 +1,4 @@
-import type { ClubLanguages, ClubPicture, ClubTexts } from './texts';
+import type { ClubLanguages, ClubPicture, ClubTexts } from './texts.ts';
 
 interface RewardTexts {
   readonly item_sd: ClubTexts;

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { EMPTY, type Observable } from 'rxjs';
+import { EMPTY, filter, type Observable, tap } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { DeviceService } from '../../core/device/device.service';
 import { CommunicationService } from '../../core/http/communication.service';
@@ -46,12 +46,13 @@ export class AnalyticsService {
   readonly logCreatePassOtherQuayline = () => this.logCardUse('create_pass_other');
   readonly logEditCardQuayline = () => this.logCardUse('edit_pass');
 
-  /** In a browser each page is a view; the phones count theirs by themselves. */
-  initialize(): void {
-    if (this.device.isMobilePlatform) return;
-    this.router.events.subscribe((event) => {
-      if (event instanceof NavigationEnd) this.setScreenName(event.urlAfterRedirects);
-    });
+  /** Runs as long as the app. In a browser each page is a view; the phones count theirs by themselves. */
+  initialize(): Observable<unknown> {
+    if (this.device.isMobilePlatform) return EMPTY;
+    return this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      tap(({ urlAfterRedirects }) => this.setScreenName(urlAfterRedirects)),
+    );
   }
 
   setScreenName(url: string): void {

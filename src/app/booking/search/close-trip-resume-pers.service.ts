@@ -19,7 +19,7 @@ export class CloseTripResumePersService {
   }
 
   setDataClosePersistence(isEditing: boolean): void {
-    if (isEditing) this.copy = this.copySearch();
+    this.copy = this.copySearch();
     this.isEditing.next(isEditing);
   }
 

@@ -1,7 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
-import { provideDevice } from '../../core/device/provide-device';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { createEmptyUserData } from '../../core/member/user-data';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { createDefaultReservation } from '../reservation/default-reservation';
@@ -16,8 +19,9 @@ describe('a booking and its search', () => {
   let reservations: ReservationPersService;
   let bookings: NewReservationPersService;
 
-  beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideDevice()] });
+  beforeEach(async () => {
+    startSandbox();
+    await startCore();
     session = TestBed.inject(BookingSessionService);
     searches = TestBed.inject(NextTripPersService);
     reservations = TestBed.inject(ReservationPersService);
@@ -54,10 +58,15 @@ describe('a booking and its search', () => {
     });
   });
 
-  it('leave nothing to the next member', async () => {
+  it('leave nothing to the next member, and outlast a sign-in', async () => {
+    const members = TestBed.inject(UserDataPersService);
+    session.forgetOnSignOut().subscribe();
     bookings.setDataReservationPersistence({} as ConsultReservation);
     reservations.setTim('12345');
-    session.signOut();
+    members.setUserData({ ...createEmptyUserData(), customerId: '7' });
+    expect(reservations.getTim()).toBe('12345');
+
+    members.clearData();
     expect(await firstValueFrom(bookings.dataReservationPers$)).toEqual([]);
     expect(reservations.getTim()).toBe('');
   });

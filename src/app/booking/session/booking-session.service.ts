@@ -1,5 +1,7 @@
 import { inject, Service } from '@angular/core';
-import { Subject } from 'rxjs';
+import { filter, map, type Observable, pairwise, Subject, tap } from 'rxjs';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import type { ModificationState } from '../reservation/modification-state';
 import type { Reservation } from '../reservation/reservation';
@@ -20,12 +22,27 @@ export class BookingSessionService {
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly bookings = inject(NewReservationPersService);
+  private readonly payments = inject(ContactDataService);
+  private readonly members = inject(UserDataPersService);
 
   private readonly ended = new Subject<void>();
   private booked: BookedTrip | undefined;
 
   /** Services that remember something of a booking for their pages forget it here. */
   readonly ended$ = this.ended.asObservable();
+
+  /**
+   * Runs as long as the app. Not only the sign-out button ends a member's visit: a server may refuse
+   * them at any moment.
+   */
+  forgetOnSignOut(): Observable<unknown> {
+    return this.members.userData$.pipe(
+      map(({ customerId }) => customerId),
+      pairwise(),
+      filter(([before, now]) => before !== '' && before !== now),
+      tap(() => this.signOut()),
+    );
+  }
 
   /** Drops the search and the booking under way, changed or new. */
   startNewSearch(): void {
@@ -36,11 +53,6 @@ export class BookingSessionService {
     this.bookings.setIsVeldrun(false);
     this.bookings.setFlowChangeReservation('');
     this.ended.next();
-  }
-
-  signOut(): void {
-    this.startNewSearch();
-    this.bookings.clearData();
   }
 
   /** To be called once the stores hold a stored booking: a change can then be given up. */
@@ -62,6 +74,12 @@ export class BookingSessionService {
     const { reservation, modification, search } = this.booked;
     this.searches.setSearch(search);
     this.reservations.setBookedReservation(reservation, modification);
+  }
+
+  private signOut(): void {
+    this.startNewSearch();
+    this.bookings.clearData();
+    this.payments.setContactData({});
   }
 
   private forgetChange(): void {

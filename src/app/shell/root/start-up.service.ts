@@ -1,6 +1,8 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { catchError, defer, EMPTY, merge, type Observable, switchMap, tap } from 'rxjs';
+import { AnalyticsService } from '../../booking/analytics/analytics.service';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { NetworkService } from '../../core/device/network.service';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
 import { StatusBarService } from '../../core/device/status-bar.service';
@@ -20,6 +22,8 @@ export class StartUpService {
   private readonly users = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
   private readonly loading = inject(LoadingService);
+  private readonly bookings = inject(BookingSessionService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly errors = inject(ErrorHandler);
 
   start(): void {
@@ -35,6 +39,8 @@ export class StartUpService {
       () => this.network.initialize(),
       () => this.signInAgain(),
       () => this.loading.loading$,
+      () => this.bookings.forgetOnSignOut(),
+      () => this.analytics.initialize(),
     ];
     this.safeArea.injectCSSVariables();
     return tasks.map((task) =>

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
@@ -64,6 +65,12 @@ describe('the use of the app', () => {
       acomodacion_ida: 'CALMIRA | Butaca Calmira',
       localizador: 'ABC123',
     });
+  });
+
+  it('counts pages by their path alone', async () => {
+    analytics.initialize().subscribe();
+    await TestBed.inject(Router).navigateByUrl('/reservation-data?localizador=ABC123');
+    expect(window.dataLayer).toEqual([{ event: 'screen_view', screen_name: '/reservation-data' }]);
   });
 
   it('reaches marketing too where it is about the card, and its failure troubles nobody', async () => {

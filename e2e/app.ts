@@ -1,6 +1,7 @@
 import { expect, test as base } from '@playwright/test';
 import type { World } from '../sandbox/world.ts';
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
+import { usedBefore } from './phone.ts';
 
 interface Journey {
   /** What the phone keeps from earlier starts, by key. */
@@ -10,9 +11,9 @@ interface Journey {
   readonly world: World;
 }
 
-/** The built app on a phone in English, past the introduction. Each journey has servers of its own. */
+/** The built app on a phone that has run it before. Each journey has servers of its own. */
 export const test = base.extend<Journey>({
-  stored: [{ lang: 'en', FIRSTTIME: 'true' }, { option: true }],
+  stored: [usedBefore, { option: true }],
 
   server: async ({}, use) => {
     const server = await startServer({ app: 'dist/browser' });

@@ -1,9 +1,10 @@
+import { usedBefore } from './phone.ts';
+
 /** What the phone keeps of a member who signed in on an earlier day, with a token that has run out. */
 export function signedIn(user: string, password: string): Record<string, string> {
   const expired = btoa(JSON.stringify({ exp: 1 }));
   return {
-    lang: 'en',
-    FIRSTTIME: 'true',
+    ...usedBefore,
     AUTHDATA: JSON.stringify({ token: `e30.${expired}.x` }),
     LOGINDATA: JSON.stringify({ user, password }),
   };

@@ -9,6 +9,9 @@ interface Phone {
   openLink?(url: string): void;
 }
 
+/** What the phone of an English traveller keeps who knows the app and was asked for consent. */
+export const usedBefore = { lang: 'en', FIRSTTIME: 'true', VERSION_APP: '"3.10.240"' };
+
 declare global {
   interface Window {
     corvennaDevice?: Phone;

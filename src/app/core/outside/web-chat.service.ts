@@ -14,19 +14,22 @@ export class WebChatService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly statusBar = inject(StatusBar);
 
-  /** Adds the widget, which speaks Spanish until it is told otherwise. */
+  private language = 'es';
+
   load(): void {
     const address = this.configuration.get('destygoWebchatScript');
     if (!address || this.widget) return;
     const widget = this.document.createElement('destygo-webchat');
-    widget.setAttribute('token', this.configuration.get('destygoWebchat').es);
     const script = this.document.createElement('script');
     script.src = address;
     script.async = true;
     this.document.body.append(widget, script);
+    this.useLanguage(this.language);
   }
 
+  /** Also for a widget that is still to come. */
   useLanguage(language: string): void {
+    this.language = language;
     const { widget } = this;
     if (!widget) return;
     const tokens = this.configuration.get('destygoWebchat');

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
 import { StartUpService } from './start-up.service';
@@ -24,5 +25,6 @@ export class AppComponent {
 
   constructor() {
     inject(StartUpService).start();
+    inject(BackKeyService); // answers from now on, also where no page has a header
   }
 }

@@ -19,3 +19,14 @@ export interface AccommodationProductContent {
   readonly labelUltimasPlazas: string;
   readonly textoBoton: string;
 }
+
+/** A ship may have a record of its own for an accommodation that all ships have. */
+export function findAccommodationContent(
+  products: readonly AccommodationProductContent[],
+  ship: string,
+  accommodation: string,
+): AccommodationProductContent | undefined {
+  return [`${ship}-${accommodation}`, accommodation]
+    .map((key) => products.find(({ producto }) => producto === key))
+    .find((product) => product !== undefined);
+}

@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import type { AccommodationOffer } from '../../../booking/planning/planning-day';
+import { isAdvertisedOffer, isNormalFare } from '../../../booking/rules/fares';
+import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
+import { Currency } from '../../../core/utilities/currency';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { AccommodationDescriptionComponent } from './accommodation-description.component';
+
+/** What the partner operator calls its accommodations. */
+const partnerTiers: Readonly<Record<string, string | undefined>> = {
+  CALMIRA: 'BASIC2',
+  ORBELLE: 'OPTIM2',
+  C2: 'COMFORT2',
+  C4: 'COMFORT2',
+  C4E: 'COMFORT2',
+};
+
+/** A seat or cabin on offer, with its price for one leg. */
+@Component({
+  selector: 'app-booking-item-card',
+  imports: [AccommodationDescriptionComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  templateUrl: './accommodation-card.component.html',
+  styleUrl: './accommodation-card.component.scss',
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AccommodationCardComponent {
+  readonly product = input.required<AccommodationOffer>();
+  /** Code of the ship. */
+  readonly buque = input.required<string>();
+  readonly dataProductsLr = input<AccommodationProductContent>();
+  readonly selectedAccommodation = output<AccommodationOffer>();
+
+  protected readonly currency = Currency.euro;
+  protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
+  protected readonly tier = computed(() => partnerTiers[this.product().codAcomodacion]);
+  protected readonly rate = computed(() => this.product().tarifas.at(0));
+  protected readonly isOffer = computed(() => {
+    const rate = this.rate();
+    return !this.isPartnerTrip && rate !== undefined && isAdvertisedOffer(rate);
+  });
+  protected readonly normalRate = computed(() => this.product().tarifas.find(isNormalFare));
+}

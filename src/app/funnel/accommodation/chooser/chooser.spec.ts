@@ -1,0 +1,98 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { anOffer, aRate } from '../../../../testing/booking-samples';
+import { startCore } from '../../../../testing/core';
+import { startSandbox } from '../../../../testing/sandbox';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import type { AccommodationOffer } from '../../../booking/planning/planning-day';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { SelectCabinSeatComponent } from './select-cabin-seat.component';
+
+const plus = anOffer({
+  codAcomodacion: 'CALMIRAPLUS',
+  tipoNombre: 'BUTACA PLUS',
+  tarifas: [aRate({ importeTarifa: 60 })],
+});
+const seat = anOffer({
+  tipoNombre: 'BUTACA CALMIRA',
+  acomodacionNivel2: plus,
+  tarifas: [aRate({ importeTarifa: 45.5 })],
+});
+
+describe('the seat and cabin chooser', () => {
+  const answered = vi.fn();
+
+  beforeEach(async () => {
+    startSandbox();
+    await startCore(provideTranslateService({ lang: 'en' }));
+    answered.mockClear();
+  });
+  afterEach(() => {
+    TestBed.inject(ModalService).removeModal();
+    vi.unstubAllGlobals();
+  });
+
+  function open(...dataRates: AccommodationOffer[]): void {
+    TestBed.inject(ModalService)
+      .show('white', {
+        childComponent: SelectCabinSeatComponent,
+        parameters: { typeAccommodation: 'seat', dataRates, buque: 'ABR' },
+      })
+      .subscribe(answered);
+  }
+
+  const shown = () => document.querySelector<HTMLElement>('[role=dialog]')?.innerText ?? '';
+  const tap = (name: string) =>
+    [...document.querySelectorAll<HTMLButtonElement>('[role=dialog] button')]
+      .find((button) => `${button.textContent} ${button.ariaLabel}`.includes(name))
+      ?.click();
+
+  it.each([
+    ['keeping the pick', 'BUTTON_BACK BUTACA CALMIRA', seat],
+    ['closing the upgrade', 'COMMON.BUTTONS.CLOSE', seat],
+    ['taking the upgrade', 'BUTTON BUTACA PLUS', plus],
+  ])('gives what was wanted after %s', (_behaviour, button, selected) => {
+    open(seat);
+    tap('ITEM_CARD.TEXT_3');
+    expect(shown()).toContain('14,50 €');
+    tap(button);
+    expect(answered.mock.calls).toEqual([[{ selected }]]);
+    expect(shown()).toBe('');
+  });
+
+  it('gives nothing when it is closed, and asks nothing where no upgrade is on sale', () => {
+    open(seat);
+    tap('COMMON.BUTTONS.CLOSE');
+    expect(answered).toHaveBeenLastCalledWith(null);
+
+    const selected = { ...seat, acomodacionNivel2: { ...plus, tarifas: [] } };
+    open(selected);
+    tap('ITEM_CARD.TEXT_3');
+    expect(answered).toHaveBeenLastCalledWith({ selected });
+  });
+
+  it('describes an accommodation as the ship has it, else as all ships do', async () => {
+    open(anOffer({ codAcomodacion: 'C4' }), anOffer({ codAcomodacion: 'CALMIRA' }));
+    await vi.waitFor(() => expect(shown()).toContain('An outside cabin'));
+    expect(shown()).toContain('A comfortable seat');
+  });
+
+  it('strikes the normal price out under an advertised offer', () => {
+    const tarifas = [
+      aRate({ codTarifa: 'WEB', importeTarifa: 30 }),
+      aRate({ codTarifa: 'RTN', codFlexibilidad: 'F1', importeTarifa: 40 }),
+      aRate({ codTarifa: 'NOR', codFlexibilidad: 'F0', importeTarifa: 50 }),
+    ];
+    const struck = () => document.querySelector('[role=dialog] s')?.textContent;
+
+    open(anOffer({ tarifas }));
+    expect(struck()).toBe('40,00 €');
+    open(anOffer({ tarifas: [aRate({ codTarifa: 'JIV' }), ...tarifas] }));
+    expect(struck()).toBeUndefined();
+
+    TestBed.inject(NewReservationPersService).setIsVeldrun(true);
+    open(anOffer({ codAcomodacion: 'C4E', tarifas }));
+    expect(struck()).toBeUndefined();
+    expect(shown()).toContain('COMFORT2');
+  });
+});

@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { AccommodationKind } from '../../../booking/codes/accommodation-codes';
+import type { AccommodationOffer } from '../../../booking/planning/planning-day';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
+import { LiferayService } from '../../../core/content/liferay.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { AccommodationCardComponent } from './accommodation-card.component';
+import { ChooserFrameComponent } from './chooser-frame.component';
+import { SelectUpgradeComponent } from './select-upgrade.component';
+
+export interface ChosenAccommodation {
+  readonly selected: AccommodationOffer;
+}
+
+/** All seats or all cabins of a crossing. Gives the chosen one, or null. */
+@Component({
+  selector: 'app-select-cabin-seat',
+  imports: [AccommodationCardComponent, ChooserFrameComponent, IconComponent, TranslatePipe],
+  templateUrl: './select-cabin-seat.component.html',
+  styleUrl: './select-cabin-seat.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | null> {
+  private readonly modals = inject(ModalService);
+  private readonly contents = inject(LiferayService);
+
+  readonly typeAccommodation = input.required<
+    typeof AccommodationKind.seat | typeof AccommodationKind.cabin
+  >();
+  readonly dataRates = input.required<readonly AccommodationOffer[]>();
+  /** Code of the ship. */
+  readonly buque = input.required<string>();
+
+  protected readonly trip = inject(NextTripPersService).nextTripActual;
+  protected readonly ends = this.trip.place?.split(' - ') ?? [];
+  protected readonly offers = computed(() =>
+    this.dataRates().map((offer) => ({
+      offer,
+      content: findAccommodationContent(
+        this.contents.lrProductsSectionPers(),
+        this.buque(),
+        offer.codAcomodacion,
+      ),
+    })),
+  );
+
+  constructor() {
+    super();
+    inject(StorageService)
+      .getLang()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.getLifeRayData());
+  }
+
+  protected selectedCabinSeat(offer: AccommodationOffer): void {
+    const upgrade = offer.acomodacionNivel2;
+    if (!upgrade?.tarifas.length) {
+      this.close({ selected: offer });
+      return;
+    }
+    // It takes the place of this list, whose opener still waits for the result.
+    this.modals
+      .show('white', {
+        childComponent: SelectUpgradeComponent,
+        cssClass: 'modal-100 modal-no-padding modal-no-scroll',
+        parameters: { upgrade, dataRateBack: offer, buque: this.buque() },
+      })
+      .subscribe((chosen) => this.close({ selected: chosen ?? offer }));
+  }
+
+  /** What is known from before is shown meanwhile. */
+  private getLifeRayData(): void {
+    this.contents
+      .getAccommodationProducts()
+      .subscribe((products) => this.contents.setLrProductsSection(products));
+  }
+}

@@ -16,27 +16,40 @@ export const UpdateVersionMode = {
 } as const;
 export type UpdateVersionMode = (typeof UpdateVersionMode)[keyof typeof UpdateVersionMode];
 
-const texts = {
-  update: ['TITLE', 'DOWNLOAD'],
-  'update-close': ['TITLE', 'DOWNLOAD'],
-  block: ['BLOCK_TITLE', 'BLOCK_BUTTON'],
-  'force-update': ['FORCE_UPDATE_TEXT', 'FORCE_UPDATE_BUTTON'],
-} as const satisfies Record<UpdateVersionMode, readonly [message: string, button: string]>;
+const update = {
+  message: 'COMMON.MODALS.MODAL_UPDATE_VERSION.TITLE',
+  button: 'COMMON.MODALS.MODAL_UPDATE_VERSION.DOWNLOAD',
+};
+const texts: Record<UpdateVersionMode, typeof update> = {
+  update,
+  'update-close': update,
+  block: {
+    message: 'COMMON.MODALS.MODAL_UPDATE_VERSION.BLOCK_TITLE',
+    button: 'COMMON.MODALS.MODAL_UPDATE_VERSION.BLOCK_BUTTON',
+  },
+  'force-update': {
+    message: 'COMMON.MODALS.MODAL_UPDATE_VERSION.FORCE_UPDATE_TEXT',
+    button: 'COMMON.MODALS.MODAL_UPDATE_VERSION.FORCE_UPDATE_BUTTON',
+  },
+};
 
 /** This version has to go, or the app is closed: one way out, to the store or the web site. */
 @Component({
   selector: 'app-version-app-modal',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="key('FORCE_UPDATE_TITLE') | translate" [closable]="false">
-      <p class="quiet">{{ key(texts()[0]) | translate }}</p>
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_UPDATE_VERSION.FORCE_UPDATE_TITLE' | translate"
+      [closable]="false"
+    >
+      <p class="quiet">{{ texts().message | translate }}</p>
       <ng-container actions>
         <button type="button" class="button" (click)="open()">
-          {{ key(texts()[1]) | translate }}
+          {{ texts().button | translate }}
         </button>
         @if (canLeave()) {
           <button type="button" class="button second" (click)="modalLeave()">
-            {{ key('CLOSE') | translate }}
+            {{ 'COMMON.MODALS.MODAL_UPDATE_VERSION.CLOSE' | translate }}
           </button>
         }
       </ng-container>
@@ -52,10 +65,6 @@ export class VersionAppModalComponent extends ModalBase<object> {
 
   protected readonly texts = computed(() => texts[this.mode()]);
   protected readonly canLeave = computed(() => this.mode() === UpdateVersionMode.updateClose);
-
-  protected key(name: string): string {
-    return `COMMON.MODALS.MODAL_UPDATE_VERSION.${name}`;
-  }
 
   /** The notice stays: after most of them there is no way on but a new start of the app. */
   protected open(): void {

@@ -1,8 +1,5 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 
-/** The date library's name for a language of the app. */
-export const dateLocale = (language: string): string => (language === 'en' ? 'en-gb' : language);
-
 /**
  * The days of a trip as travellers read them, "Thu 07 Jan - Sun 10 Jan". Made anew from the days
  * (`YYYY-MM-DD`) wherever it is shown: a text that was kept stays in the language of that moment.
@@ -14,6 +11,6 @@ export function travelDatesText(
 ): string {
   return days
     .filter((day) => day !== null)
-    .map((day) => DateUtils.toFormat(day, format, dateLocale(language)))
+    .map((day) => DateUtils.toFormat(day, format, language))
     .join(' - ');
 }

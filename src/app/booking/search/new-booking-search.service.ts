@@ -15,6 +15,8 @@ import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
 import type { NextTripSummary, PassengersSummary } from './next-trip-summary';
 
+/** A route of the catalogue, or as much of one as a link tells. */
+export type ChosenRoute = Omit<RouteEntry, 'entity' | 'veldrun'>;
 export type PassengerCounts = Omit<PassengersSummary, 'bonusCode' | 'bonusDescription'>;
 
 /** A vehicle of the search, with as much about it as the traveller was asked. */
@@ -61,7 +63,7 @@ export class NewBookingSearchService {
   }
 
   /** Days, pets and residence belonged to the route before; the rest stays as far as this one takes it. */
-  chooseRoute(route: RouteEntry, isPartnerTrip: boolean): void {
+  chooseRoute(route: ChosenRoute, isPartnerTrip: boolean): void {
     const isOtherOperator = isPartnerTrip !== this.bookings.isVeldrun;
     this.bookings.setIsVeldrun(isPartnerTrip);
     const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = route;

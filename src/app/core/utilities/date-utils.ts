@@ -18,7 +18,7 @@ const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split('
 export const DateUtils = {
   /** Names of days and months, and the week's first day, for whoever names no other language. */
   useLanguage(language: string): void {
-    dayjs.locale(language === 'en' ? 'en-gb' : language);
+    dayjs.locale(localeOf(language));
   },
 
   /**
@@ -109,7 +109,10 @@ export const DateUtils = {
   },
 };
 
-function write(date: dayjs.Dayjs, format: string, locale?: string): string | null {
+function write(date: dayjs.Dayjs, format: string, language?: string): string | null {
   if (!date.isValid()) return null;
-  return (locale ? date.locale(locale) : date).format(format);
+  return (language ? date.locale(localeOf(language)) : date).format(format);
 }
+
+/** English is read in Europe here: weeks begin on Monday. */
+const localeOf = (language: string) => (language === 'en' ? 'en-gb' : language);

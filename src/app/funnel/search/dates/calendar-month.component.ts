@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { dateLocale } from '../../../booking/rules/travel-dates';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import type { CalendarMonth } from './sailing-calendar';
@@ -50,6 +49,6 @@ export class CalendarMonthComponent {
   );
 
   private write(day: string, format: string): string | null {
-    return DateUtils.toFormat(day, format, dateLocale(this.language()));
+    return DateUtils.toFormat(day, format, this.language());
   }
 }

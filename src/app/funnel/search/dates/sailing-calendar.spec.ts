@@ -1,0 +1,38 @@
+import type { SailingDates } from '../../../booking/planning/fechas.service';
+import { calendarOf } from './sailing-calendar';
+
+const dates: SailingDates = {
+  fechasIda: ['2027-01-30', '2027-02-01'],
+  fechasVuelta: ['2027-01-29', '2027-01-30', '2027-02-02'],
+  fechasAlternativaIda: ['2027-02-01', '2027-02-03'],
+};
+
+/** The days to choose from; those by way of another port in brackets. */
+const offered = (...calendar: Parameters<typeof calendarOf>) =>
+  calendarOf(...calendar).flatMap(({ days }) =>
+    days
+      .filter(({ isOffered }) => isOffered)
+      .map(({ day, isAlternative }) => (isAlternative ? `(${day})` : day)),
+  );
+
+describe('the calendar of a route', () => {
+  it('offers the days of a leg, across the months of both', () => {
+    expect(offered(dates, 'ida')).toEqual(['2027-01-30', '(2027-02-01)', '(2027-02-03)']);
+    expect(offered(dates, 'vuelta', '2027-01-30')).toEqual(['2027-01-30', '2027-02-02']);
+    const months = calendarOf(dates, 'ida');
+    // January began on a Friday.
+    expect(months.map(({ start, column, days }) => [start, column, days.length])).toEqual([
+      ['2027-01-01', 4, 31],
+      ['2027-02-01', 0, 28],
+    ]);
+  });
+
+  it('marks nothing where the other way is the only one', () => {
+    const { fechasIda } = dates;
+    expect(offered({ ...dates, fechasAlternativaIda: fechasIda }, 'ida')).toEqual(fechasIda);
+  });
+
+  it('is empty without a crossing', () => {
+    expect(calendarOf({ fechasIda: [], fechasVuelta: [] }, 'ida')).toEqual([]);
+  });
+});

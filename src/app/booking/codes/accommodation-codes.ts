@@ -114,3 +114,11 @@ export const AccommodationClassMap = {
   level: (code: string): AccommodationLevel | undefined => standardOf(code)?.[1],
   accommodationClass: (code: string): AccommodationClass | undefined => standardOf(code)?.[2],
 };
+
+/** The cabins that matter to whoever travels with a pet or a baby. */
+const cabins: readonly string[] = [
+  ...'C4 C4E C4H C4M C4P CQE CJE CJS CPE CPS CVIP C2CALMIRA C2CALMIRA2 C2CALMIRA2E'.split(' '),
+  ...'C2CALMIRAEX C2ORBELLE C2ORBELLEE'.split(' '),
+  'CAMAROTE CRUCERO',
+];
+export const isCamarote = (code: string): boolean => cabins.includes(code);

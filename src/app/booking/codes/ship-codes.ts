@@ -13,8 +13,13 @@ export const ShipCode = {
   KVR: 'KVR',
   /** Offers cabins only when a private room is among them. */
   PLW: 'PLW',
+  /** Has a low hold. */
+  ZR4: 'ZR4',
 } as const;
 export type ShipCode = CodeOf<typeof ShipCode>;
+
+/** `tipoBuque` of the ships that have seats only. */
+export const SuperFastFerry = 'SUPER FAST FERRY';
 
 /** Between Ibiza and Formentera the one ship whose tickets hold for its own departure only. */
 export const NoOpenTicketShipCode = 'VKN';

@@ -230,10 +230,8 @@ export class ReservationPersService {
 
   /** The traveller chooses the crossing of a leg anew. A fare upgrade holds for both legs or none. */
   reopenLeg(leg: TripLeg): void {
-    for (const each of ['ida', 'vuelta'] as const) {
-      const { enableJourney, rates } = this.reservation.value[each];
-      if (enableJourney) this.changeExtra(each, { rate: rates[0] });
-    }
+    this.changeExtra('ida', { rate: undefined });
+    this.changeExtra('vuelta', { rate: undefined });
     this.changeLeg(leg, {
       nameAccommodation: '',
       accommodation: '',

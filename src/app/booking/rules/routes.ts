@@ -71,6 +71,15 @@ export function carriesPets(origin: string, destination: string): boolean {
   return !joins(origin, destination, PortCode.motril, PortCode.melilla);
 }
 
+/** Travellers change ships, and docks, on Ibiza. */
+export const isByWayOfIbiza = (origin: string, destination: string): boolean =>
+  joins(origin, destination, PortCode.barcelonaNodo, PortCode.formentera);
+
+/** Cars are taken to Algeria to stay there, which needs a permission. */
+export const isExportRoute = (origin: string, destination: string): boolean =>
+  joins(origin, destination, PortCode.valencia, PortCode.mosta) ||
+  joins(origin, destination, PortCode.alicante, PortCode.oran);
+
 /**
  * A trip of the partner operator, told by its ports: all that a stored booking has. While a search
  * is under way its own mark counts, which the chosen route has set.

@@ -35,3 +35,9 @@ export function calendarDaysBetween(one: string, other: string): number {
     Date.parse((day.includes('/') ? DateUtils.parseDateAltaFormat(day) : day) ?? '');
   return Math.abs(midnight(one) - midnight(other)) / 86_400_000;
 }
+
+/**
+ * The ticket for any hour between Ibiza and Formentera stands in the timetable as a crossing of four
+ * minutes. Screens tell how long the way really takes.
+ */
+export const shownDuration = (duration: string) => (duration === '4 min' ? '30 min' : duration);

@@ -44,5 +44,5 @@ export interface PlanningRequest {
   readonly petSmallHowTravel?: string;
   readonly petBigHowTravel?: string;
   /** Booked flexibility, while a stored booking is changed. */
-  readonly codFlexibilidad?: string;
+  readonly codFlexibilidad?: string | null;
 }

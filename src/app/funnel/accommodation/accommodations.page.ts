@@ -1,12 +1,187 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent, NavController, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { filter, Subject, takeUntil } from 'rxjs';
+import { BenefitCode } from '../../booking/codes/benefit-codes';
+import { ResidenceCode } from '../../booking/codes/residence-codes';
+import { TripType, type TripLeg } from '../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { tripPlaces } from '../../booking/rules/port-names';
+import { isByWayOfIbiza, isExportRoute, isSubsidizedRoute } from '../../booking/rules/routes';
+import { CloseTripResumePersService } from '../../booking/search/close-trip-resume-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { ModalService } from '../../shell/dialogs/modal.service';
+import { HeaderButton, type HeaderOptions } from '../../shell/header/header-options';
+import { HeaderComponent } from '../../shell/header/header.component';
+import { TotalNextComponent } from '../footer/total-next.component';
+import { TotalNextService } from '../footer/total-next.service';
+import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
+import { TripHeaderComponent } from '../trip-header/trip-header.component';
+import { CrossingChoiceService } from './choice/crossing-choice.service';
+import { AbandonReservationComponent } from './notices/abandon-reservation.component';
+import { ShipChangeComponent } from './notices/ship-change.component';
+import { VehicleExportComponent } from './notices/vehicle-export.component';
+import { OpenReturnCardComponent } from './open-tickets/open-return-card.component';
+import { CrossingSearchService } from './results/crossing-search.service';
+import { LegCrossingsComponent } from './results/leg-crossings.component';
+import { RefusedPromotionService } from './results/refused-promotion.service';
+import { TicketsBannerComponent } from './tickets-banner/tickets-banner.component';
+import { TripSummaryComponent } from './trip-summary/trip-summary.component';
+
+/** Pages that follow this one in a booking. Whoever comes back from them finds all as it was. */
+const laterPages = ['/improve-experience', '/finalize-reservation'];
 
 /** The crossings found for a search: the traveller chooses one, with its accommodation, for each leg. */
 @Component({
   selector: 'corvenna-accommodations',
-  imports: [IonContent],
+  imports: [
+    HeaderComponent,
+    IonContent,
+    LegCrossingsComponent,
+    OpenReturnCardComponent,
+    SubsidyNoticeComponent,
+    TicketsBannerComponent,
+    TotalNextComponent,
+    TranslatePipe,
+    TripHeaderComponent,
+    TripSummaryComponent,
+  ],
+  providers: [CrossingChoiceService, CrossingSearchService, RefusedPromotionService],
   templateUrl: './accommodations.page.html',
   styleUrl: './accommodations.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class AccommodationsPage {}
+export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
+  private readonly searches = inject(NextTripPersService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly session = inject(BookingSessionService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly translate = inject(TranslateService);
+  protected readonly crossings = inject(CrossingSearchService);
+  private readonly choice = inject(CrossingChoiceService);
+  private readonly refusedPromotion = inject(RefusedPromotionService);
+  protected readonly booking = inject(TotalNextService);
+
+  private readonly left = new Subject<void>();
+  private readonly change = this.reservations.getModifyinbReservation;
+  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+
+  protected readonly TripType = TripType;
+  protected readonly tripType = computed(() => this.search().planning.tipoViaje);
+  protected readonly places = computed(() =>
+    tripPlaces(this.search(), this.change().isModification, (key) => this.translate.instant(key)),
+  );
+  protected readonly showsReturn = computed(() => {
+    const { ida, vuelta } = this.choice.isChosen();
+    return ida || vuelta || !this.crossings.isStuck();
+  });
+  protected readonly isSubsidized = computed(() => {
+    const { codigoOrigen, codigoDestino } = this.search().planning;
+    return isSubsidizedRoute(codigoOrigen, codigoDestino);
+  });
+  protected readonly header = computed<HeaderOptions>(() => ({
+    buttons: { back: true, notifications: true, chat: true },
+    title: this.translate.instant(
+      this.change().isModification
+        ? 'HEADER.TITLES.ACCOMMODATIONMODIFITY'
+        : 'HEADER.TITLES.ACCOMMODATION',
+    ),
+    centerTitle: false,
+    disabledBackNavigation: true,
+  }));
+
+  ionViewWillEnter(): void {
+    if (!this.comesBack()) this.startAfresh();
+    // The traveller may have left before the answer came.
+    else if (!this.crossings.days()) this.crossings.searchPlanning();
+    this.showRouteNotice();
+  }
+
+  ionViewWillLeave(): void {
+    this.crossings.cancel();
+    this.refusedPromotion.cancel();
+    this.choice.cancel();
+    this.left.next();
+  }
+
+  protected headerButtonPressed(button: HeaderButton): void {
+    if (button !== HeaderButton.back) return;
+    this.modals
+      .show('white', { childComponent: AbandonReservationComponent })
+      .pipe(filter(Boolean), takeUntil(this.left))
+      .subscribe(() => {
+        this.session.startNewSearch();
+        void this.navigation.navigateBack('/tabs');
+      });
+  }
+
+  protected goToSearch(): void {
+    this.editedSearch.setDataClosePersistence(true);
+    void this.navigation.navigateForward('/trip-resume', { queryParams: { editMode: true } });
+  }
+
+  /** All prices depend on the search: what was chosen at the old ones goes. */
+  protected recalculate(): void {
+    if (!this.change().isModification) {
+      this.reservations.setCleanTotals();
+      this.reservations.setIsOpen({ ida: false, vuelta: false });
+    }
+    this.choice.startAfresh();
+    this.crossings.searchPlanning();
+  }
+
+  protected goToSearchWithoutBonus(): void {
+    this.searches.setBenefit(BenefitCode.noBenefits, '');
+    this.recalculate();
+  }
+
+  protected modify(leg: TripLeg): void {
+    this.choice.reopen(leg);
+    this.crossings.searchPlanning(true);
+  }
+
+  private comesBack(): boolean {
+    // Only the search's own buttons end an edit; the phone's or browser's way back drops it.
+    if (this.editedSearch.dataCloseActual) {
+      this.editedSearch.cancelEditing();
+      return true;
+    }
+    if (history.state?.notRefreshPlanning) return true;
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    const from = navigation?.previousNavigation?.finalUrl?.toString() ?? '';
+    return laterPages.some((page) => from.startsWith(page));
+  }
+
+  private startAfresh(): void {
+    const { isModification, addingReturnTrip } = this.change();
+    const { bonus, tipoViaje, fechaIda } = this.searches.nextTripPlanningActual;
+    this.searches.updateNextTripPlanning({
+      bonus: bonus || BenefitCode.noBenefits,
+      // Travellers state their residence anew for every booking.
+      ...(!isModification && { residencia: ResidenceCode.p }),
+      // The searched day is that of the way back.
+      ...(addingReturnTrip &&
+        tipoViaje !== TripType.idaVuelta && {
+          tipoViaje: TripType.idaVuelta,
+          fechaIda: this.reservations.reservationTripActual.ida.departureDate,
+          fechaVuelta: fechaIda,
+        }),
+    });
+    this.recalculate();
+  }
+
+  private showRouteNotice(): void {
+    const { codigoOrigen, codigoDestino, numVehiculos } = this.searches.nextTripPlanningActual;
+    if (isByWayOfIbiza(codigoOrigen, codigoDestino)) {
+      this.modals.show('white', { childComponent: ShipChangeComponent });
+    } else if (isExportRoute(codigoOrigen, codigoDestino) && numVehiculos > 0) {
+      this.modals.show('white', { childComponent: VehicleExportComponent });
+    }
+  }
+}

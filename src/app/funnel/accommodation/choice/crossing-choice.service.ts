@@ -1,0 +1,198 @@
+import { inject, Injectable, type OnDestroy, signal } from '@angular/core';
+import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
+import { ShipCode } from '../../../booking/codes/ship-codes';
+import { LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
+import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
+import { countPassengers } from '../../../booking/rules/party';
+import { isInTimeOrder } from '../../../booking/rules/trip-times';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
+import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
+import { crossingOffer } from '../crossing-card/crossing-offer';
+import { InvalidTimeOrderComponent } from '../notices/invalid-time-order.component';
+import { MaximumHeightComponent } from '../notices/maximum-height.component';
+import { NewPriceComponent } from '../notices/new-price.component';
+import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-routes.component';
+import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
+import type { CrossingChoice, SeatCabinRequest } from './crossing-choice';
+
+/** Few people like to sit up with a whole group. */
+const PASSENGERS_OFFERED_A_CABIN = 4;
+
+/** Leads from a tap on a price to a chosen leg, past everything that the traveller has to decide. */
+@Injectable()
+export class CrossingChoiceService implements OnDestroy {
+  private readonly modals = inject(ModalService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly reservations = inject(ReservationPersService);
+
+  private readonly chosen = signal({ ida: false, vuelta: false });
+  /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
+  readonly isChosen = this.chosen.asReadonly();
+
+  private readonly offeredCabins = new WeakSet<Sailing>();
+  private flow = Subscription.EMPTY;
+
+  ngOnDestroy(): void {
+    this.cancel();
+  }
+
+  /** The traveller picks among the seats or the cabins of a crossing. */
+  openSelectCabinPopup(request: SeatCabinRequest): void {
+    this.run(
+      this.offerCabin(request).pipe(
+        filter(({ planning, directionTravel }) => this.isInOrder(planning, directionTravel)),
+        switchMap((wanted) => this.warnOfHeight(wanted)),
+        switchMap((wanted) => this.showChooser(wanted)),
+      ),
+    );
+  }
+
+  /** There was nothing to pick from. */
+  choose(choice: CrossingChoice): void {
+    const { planning, directionTravel, isOpen } = choice;
+    if (isOpen || this.isInOrder(planning, directionTravel)) this.run(of(choice));
+  }
+
+  /** Takes a leg out of the booking, to choose it anew. */
+  reopen(leg: TripLeg): void {
+    this.reservations.reopenLeg(leg);
+    this.reservations.setIsOpen({ ida: false, vuelta: false }, LegIndex[leg]);
+    this.chosen.update((legs) => ({ ...legs, [leg]: false }));
+  }
+
+  /** What the ticket for any hour is, and when the ships leave that take it. */
+  explainOpenTicket(trayectos: readonly Sailing[]): void {
+    this.cancel();
+    this.flow = this.modals
+      .show('white', { childComponent: OpenScheduleComponent, cssClass: 'modal-100' })
+      .pipe(filter(({ routes }) => routes))
+      .subscribe(() =>
+        this.modals.show('white', {
+          childComponent: OpenScheduleRoutesComponent,
+          cssClass: 'modal-100-scroll',
+          parameters: { trayectos },
+        }),
+      );
+  }
+
+  startAfresh(): void {
+    this.chosen.set({ ida: false, vuelta: false });
+  }
+
+  /** Nothing comes of a dialog whose page is left. */
+  cancel(): void {
+    this.flow.unsubscribe();
+  }
+
+  private run(choice: Observable<CrossingChoice>): void {
+    this.cancel();
+    this.flow = choice.pipe(switchMap((wanted) => this.settleFares(wanted))).subscribe();
+  }
+
+  /** Once for each crossing. */
+  private offerCabin(request: SeatCabinRequest): Observable<SeatCabinRequest> {
+    const { typeAccommodation, planning } = request;
+    if (
+      typeAccommodation === 'cabin' ||
+      countPassengers(this.searches.nextTripPlanningActual) < PASSENGERS_OFFERED_A_CABIN ||
+      !crossingOffer(planning).cabins?.length ||
+      this.offeredCabins.has(planning)
+    ) {
+      return of(request);
+    }
+    this.offeredCabins.add(planning);
+    return this.modals
+      .show('white', { childComponent: OfferCabinComponent })
+      .pipe(
+        map((wantsCabin) => (wantsCabin ? { ...request, typeAccommodation: 'cabin' } : request)),
+      );
+  }
+
+  private isInOrder(planning: Sailing, leg: TripLeg): boolean {
+    const otherLeg = leg === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida;
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const isInOrder =
+      // Such a ticket has no hour to compare with.
+      this.reservations.getIsOpen()[otherLeg] ||
+      isInTimeOrder(
+        planning,
+        leg,
+        this.reservations.reservationTripActual,
+        // The booked way back may be about to move.
+        isModification ? (this.searches.nextTripPlanningActual.fechaVuelta ?? '') : undefined,
+      );
+    if (!isInOrder) this.modals.show('white', { childComponent: InvalidTimeOrderComponent });
+    return isInOrder;
+  }
+
+  private warnOfHeight(request: SeatCabinRequest): Observable<SeatCabinRequest> {
+    const { remolque, alturaVehiculo } = this.searches.nextTripPlanningActual;
+    const isHigh = alturaVehiculo === VehicleHeightCode.codeY || ['R2', 'R4'].includes(remolque);
+    return isHigh && request.planning.codigoBuque === ShipCode.ZR4
+      ? this.modals
+          .show('white', { childComponent: MaximumHeightComponent })
+          .pipe(map(() => request))
+      : of(request);
+  }
+
+  private showChooser(request: SeatCabinRequest): Observable<CrossingChoice> {
+    const { typeAccommodation, planning, directionTravel } = request;
+    const { seats, cabins = [] } = crossingOffer(planning);
+    return this.modals
+      .show('white', {
+        childComponent: SelectCabinSeatComponent,
+        cssClass: 'modal-100 modal-no-padding modal-background-green modal-no-scroll',
+        parameters: {
+          typeAccommodation,
+          dataRates: typeAccommodation === 'seat' ? seats : cabins,
+          buque: planning.codigoBuque,
+        },
+      })
+      .pipe(
+        filter((chosen) => chosen !== null),
+        map(({ selected }) => ({ selected, planning, directionTravel, isOpen: false })),
+      );
+  }
+
+  /** An offer on one leg isn't sold with a normal fare on the other: the traveller says what gives way. */
+  private settleFares(choice: CrossingChoice): Observable<void> {
+    const { selected, directionTravel } = choice;
+    const reservation = this.reservations.reservationTripActual;
+    const direction = legLosingItsOffer(selected.tarifas, directionTravel, reservation);
+    if (!direction) return of(this.apply(choice));
+
+    const isChosenLeg = direction === directionTravel;
+    const fares = normalFaresFirst(isChosenLeg ? selected.tarifas : reservation[direction].rates);
+    return this.modals
+      .show('white', {
+        childComponent: NewPriceComponent,
+        parameters: { direction, rate: fares.find(isNormalFare) },
+      })
+      .pipe(
+        map(({ isModified }) => {
+          if (!isModified && isChosenLeg) {
+            this.apply({ ...choice, selected: { ...selected, tarifas: fares } });
+          } else if (!isModified) {
+            this.reservations.updateRates(fares, direction);
+            if (direction === TripLeg.ida) this.reservations.setEmissionCharge(fares[0].importeCpe);
+            this.apply(choice);
+          } else if (isChosenLeg) {
+            this.apply(choice);
+            this.reopen(direction === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida);
+          }
+          // Else the other leg keeps its offer, and this one is still to be chosen.
+        }),
+      );
+  }
+
+  private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {
+    this.reservations.setIsOpen({ ida: isOpen, vuelta: isOpen }, LegIndex[leg]);
+    this.reservations.setDataRateSelected(selected, leg, planning);
+    this.chosen.update((legs) => ({ ...legs, [leg]: true }));
+  }
+}

@@ -1,0 +1,152 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
+import { PlaceName } from '../../../booking/codes/port-codes';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import type { Rate } from '../../../booking/reservation/rate';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { isPromotionalFare } from '../../../booking/rules/fares';
+import { isSamePlace } from '../../../booking/rules/port-names';
+import { isSubsidizedCrossing } from '../../../booking/rules/routes';
+import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
+import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
+import { crossingOffer, hasPrivateRoom, isSoldDirectly } from './crossing-offer';
+import { PriceCardComponent } from './price-card.component';
+
+interface KindOnSale {
+  readonly typeAccommodation: SeatCabinRequest['typeAccommodation'];
+  /** Key of its name. */
+  readonly title: string;
+  readonly icon: IconName;
+  readonly rate: Rate | undefined;
+}
+
+/** One crossing of the timetable with its hours, its marks and what it costs to travel on it. */
+@Component({
+  selector: 'app-booking-hour-price',
+  imports: [CrossingTimesComponent, IconComponent, PriceCardComponent, TranslatePipe],
+  templateUrl: './crossing-card.component.html',
+  styleUrl: './crossing-card.component.scss',
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CrossingCardComponent {
+  readonly planning = input.required<Sailing>();
+  readonly direction = input.required<TripLeg>();
+  /** Names of the places between which this leg was searched. */
+  readonly nameFrom = input.required<string>();
+  readonly nameTo = input.required<string>();
+  /** Stands for the ticket that holds at every hour of the day. */
+  readonly isOpen = input(false);
+
+  readonly openSelectCabin = output<SeatCabinRequest>();
+  readonly simpleProduct = output<CrossingChoice>();
+  /** The traveller wants to know what an open ticket is. */
+  readonly openOpenSchedule = output<void>();
+
+  private readonly change = inject(ReservationPersService).getModifyinbReservation;
+  protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
+  private readonly isAgeDiscount =
+    inject(NextTripPersService).nextTripPlanningActual.bonusCode === ageBenefitCode;
+
+  private readonly offer = computed(() => crossingOffer(this.planning()));
+  protected readonly duration = computed(() => shownDuration(this.planning().duracion));
+  protected readonly isSoldDirectly = computed(() => isSoldDirectly(this.planning()));
+  protected readonly kinds = computed(() => this.kindsOnSale());
+  protected readonly alternative = computed(() => this.alternativeEnd());
+
+  protected readonly isSubsidized = computed(() => {
+    const { puertoOrigen, puertoDestino, codigoBuque } = this.planning();
+    return isSubsidizedCrossing(puertoOrigen, puertoDestino, codigoBuque);
+  });
+
+  /** How many days after its departure the ship arrives. */
+  protected readonly days = computed(() => {
+    const { fechaSalida, fechaLlegada } = this.planning();
+    return this.isSoldDirectly() || fechaSalida === fechaLlegada
+      ? 0
+      : calendarDaysBetween(fechaSalida, fechaLlegada);
+  });
+
+  /** The crossing that a stored booking holds, while it is changed. */
+  protected readonly isBooked = computed(() => {
+    const { isModification, planningIda, planningVta } = this.change();
+    const sailing = this.planning();
+    const booked = sailing.vuelta ? planningVta : planningIda;
+    return (
+      isModification &&
+      booked !== undefined &&
+      bookedFields.every((field) => booked[field].trim() === sailing[field].trim())
+    );
+  });
+
+  protected isOffer({ rate }: KindOnSale): boolean {
+    return rate !== undefined && isPromotionalFare(rate) && !this.isPartnerTrip;
+  }
+
+  protected soldOut(): string {
+    return this.isAgeDiscount && this.kinds().length > 1
+      ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
+      : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN';
+  }
+
+  protected choose({ typeAccommodation }: KindOnSale): void {
+    const leg = { planning: this.planning(), directionTravel: this.direction() };
+    const { onlySeat } = this.offer();
+    if (onlySeat) {
+      this.simpleProduct.emit({ ...leg, selected: onlySeat, isOpen: this.isOpen() });
+    } else {
+      this.openSelectCabin.emit({ ...leg, typeAccommodation });
+    }
+  }
+
+  private kindsOnSale(): readonly KindOnSale[] {
+    const { seats, cabins, onlySeat } = this.offer();
+    const seat: KindOnSale = {
+      typeAccommodation: 'seat',
+      title: 'ACCOMMODATION.MODAL.SEAT',
+      icon: 'corvenna-seat',
+      rate: (onlySeat ?? seats[0])?.tarifas[0],
+    };
+    if (!cabins || this.isSoldDirectly()) return [seat];
+    const room = hasPrivateRoom(this.planning()) ? 'PRIVATE' : 'CABIN';
+    return [
+      seat,
+      {
+        typeAccommodation: 'cabin',
+        title: `ACCOMMODATION.MODAL.${room}`,
+        icon: 'corvenna-bed',
+        rate: cabins[0]?.tarifas[0],
+      },
+    ];
+  }
+
+  /** A ship may sail from or to another port than the searched one. The nearer end is told. */
+  private alternativeEnd(): 'departure' | 'arrival' | undefined {
+    if (this.isPartnerTrip) return undefined;
+    const { puertoOrigenCompleto, puertoDestinoCompleto } = this.planning();
+    if (isElsewhere(this.nameFrom(), puertoOrigenCompleto)) return 'departure';
+    if (isElsewhere(this.nameTo(), puertoDestinoCompleto)) return 'arrival';
+    return undefined;
+  }
+}
+
+const bookedFields = [
+  'buque',
+  'fechaSalida',
+  'horaLlegada',
+  'horaSalida',
+  'puertoDestino',
+  'puertoOrigen',
+] as const;
+
+/** Whoever searches for a whole island is at home in all its ports. */
+const islands = [PlaceName.mallorca, PlaceName.menorca];
+
+const isElsewhere = (searched: string, port: string) =>
+  !isSamePlace(searched, port) && !islands.some((island) => isSamePlace(island, searched));

@@ -1,0 +1,74 @@
+import { computed, inject, Injectable, type OnDestroy, signal } from '@angular/core';
+import { Subscription } from 'rxjs';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { planningCriteria } from '../../../booking/planning/planning-criteria';
+import type { PlanningDay } from '../../../booking/planning/planning-day';
+import { PlanningService } from '../../../booking/planning/planning.service';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { daysOf, hasCrossings, isRangeOfDays, readAnswer } from './found-crossings';
+import { RefusedPromotionService } from './refused-promotion.service';
+
+/** Asks for the crossings of the search under way and keeps the latest answer, for one page. */
+@Injectable()
+export class CrossingSearchService implements OnDestroy {
+  private readonly planning = inject(PlanningService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly bookings = inject(NewReservationPersService);
+  private readonly refusedPromotion = inject(RefusedPromotionService);
+
+  private request = Subscription.EMPTY;
+
+  /** Empty while the first answer is waited for, and after a failure. */
+  readonly days = signal<readonly PlanningDay[] | undefined>(undefined);
+  readonly hasFailed = signal(false);
+  /** There is no way out to choose, and so no way back either. */
+  readonly isStuck = computed(() => {
+    const days = this.days();
+    return (
+      this.hasFailed() ||
+      (days !== undefined && !isRangeOfDays(days) && !hasCrossings(daysOf(days, 'ida')))
+    );
+  });
+
+  ngOnDestroy(): void {
+    this.cancel();
+  }
+
+  /** Takes the place of a search that isn't answered yet. */
+  searchPlanning(isRepeated = false): void {
+    this.cancel();
+    this.days.set(undefined);
+    this.hasFailed.set(false);
+
+    const { nextTrip } = this.searches.searchActual;
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const booked = isModification ? this.reservations.reservationChangeActual : null;
+    const criteria = planningCriteria(this.searches.searchActual, {
+      isPartnerTrip: this.bookings.isVeldrun,
+      codFlexibilidad: booked?.condiciones.flexibilidad.codigoFlexibilidad,
+      isRepeated,
+    });
+    const isRange = Boolean(nextTrip.calendar3DaysCheck) && !isModification;
+    this.request = this.planning.getPlanning(criteria, isRange).subscribe({
+      next: (answer) => {
+        const days = readAnswer(answer);
+        this.days.set(days);
+        if (criteria.promoCode && !hasCrossings(days)) {
+          this.refusedPromotion.explain(criteria.promoCode);
+        }
+      },
+      error: (error: unknown) => {
+        // The page itself tells the traveller, and lets them try again.
+        console.warn('Crossings could not be loaded', error);
+        this.hasFailed.set(true);
+      },
+    });
+  }
+
+  /** A page that is left doesn't wait for its answer. */
+  cancel(): void {
+    this.request.unsubscribe();
+  }
+}

@@ -1,0 +1,122 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { distinctUntilChanged, map } from 'rxjs';
+import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
+import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { fareToPay } from '../../../booking/reservation/reservation-totals';
+import { shownDuration } from '../../../booking/rules/trip-times';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { currentLanguage } from '../../../core/language/current-language';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { CrossingChoiceService } from '../choice/crossing-choice.service';
+import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
+import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
+import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer';
+import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
+import { TripSummaryComponent } from '../trip-summary/trip-summary.component';
+import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
+import { WarningComponent } from '../warnings/warning.component';
+import { AgeDiscountWarningComponent } from './age-discount-warning.component';
+import { CrossingSearchService } from './crossing-search.service';
+import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
+
+/** One leg of the trip: its crossings, or the one that was chosen, or why there are none. */
+@Component({
+  selector: 'app-leg-crossings',
+  imports: [
+    AgeDiscountWarningComponent,
+    ChosenCrossingComponent,
+    CrossingCardComponent,
+    NoRouteWarningComponent,
+    PricesDateComponent,
+    TranslatePipe,
+    TripSummaryComponent,
+    WarningComponent,
+  ],
+  templateUrl: './leg-crossings.component.html',
+  styleUrl: './leg-crossings.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LegCrossingsComponent {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly translate = inject(TranslateService);
+  protected readonly search = inject(CrossingSearchService);
+  protected readonly choice = inject(CrossingChoiceService);
+
+  readonly direction = input.required<TripLeg>();
+  /** Names of the places between which the leg was searched. */
+  readonly from = input.required<string>();
+  readonly to = input.required<string>();
+
+  readonly goToSearch = output<void>();
+  readonly goToSearchWithoutBonus = output<void>();
+  /** The traveller gives the chosen crossing up. */
+  readonly modify = output<void>();
+
+  protected readonly orientation = computed(
+    () => `CONFIRMATION.TRAVEL_ROUTES.TEXT_${this.direction() === 'ida' ? 2 : 3}`,
+  );
+
+  private readonly days = computed(() => daysOf(this.search.days() ?? [], this.direction()));
+  private readonly day = linkedSignal(() => askedDay(this.days()));
+  protected readonly isRange = computed(() => isRangeOfDays(this.search.days() ?? []));
+  protected readonly crossings = computed(() =>
+    listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? [])),
+  );
+
+  protected readonly prices = computed<readonly PriceDay[]>(() =>
+    this.days().map((day) => ({
+      date: day.date,
+      price: day.price,
+      selected: day === this.day(),
+    })),
+  );
+  /** Without a vehicle the first crossing of the list is sold for the whole day. */
+  protected readonly hasOpenTicket = computed(() => {
+    const [first] = this.crossings();
+    return first !== undefined && isSoldDirectly(first) && !this.searches.vehicle().counter;
+  });
+  protected readonly isAgeDiscount = computed(() => this.criteria().bonusCode === ageBenefitCode);
+
+  private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
+    requireSync: true,
+  });
+  protected readonly summary = toSignal(this.searches.nextTrip$, { requireSync: true });
+  protected readonly isOpen = computed(() => this.reservations.getIsOpen()[this.direction()]);
+  protected readonly isChosen = computed(() => this.choice.isChosen()[this.direction()]);
+  protected readonly chosen = computed(() => {
+    const leg = this.reservation()[this.direction()];
+    const isPrivateRoom = this.direction() === 'ida' && leg.accommodation === AccommodationCode.CVM;
+    const language = currentLanguage(this.translate);
+    return {
+      ...leg,
+      duration: shownDuration(leg.duration ?? ''),
+      date: DateUtils.formatToFormat(leg.departureDate, 'DD/MM/YYYY', 'D MMMM', language) ?? '',
+      accommodation: isPrivateRoom
+        ? this.translate.instant('ACCOMMODATION.MODAL.PRIVATE')
+        : leg.nameAccommodation,
+      price: fareToPay(leg)?.importeTarifa ?? null,
+    };
+  });
+  protected readonly rate$ = this.reservations.reservationTrip$.pipe(
+    map((reservation) => reservation[this.direction()].rates[0] ?? null),
+    distinctUntilChanged(),
+  );
+
+  protected showDay({ date }: PriceDay): void {
+    this.day.set(this.days().find((day) => day.date === date));
+  }
+}

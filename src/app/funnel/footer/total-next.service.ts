@@ -1,0 +1,81 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { combineLatest, filter, map, type Observable, of } from 'rxjs';
+import { isCamarote } from '../../booking/codes/accommodation-codes';
+import { BenefitCode } from '../../booking/codes/benefit-codes';
+import { PortCode } from '../../booking/codes/port-codes';
+import { ResidenceCode } from '../../booking/codes/residence-codes';
+import { TripType } from '../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import type { PlanningRequest } from '../../booking/search/planning-request';
+import { StorageService } from '../../core/storage/storage.service';
+import { ModalService } from '../../shell/dialogs/modal.service';
+import { PetsInCabinComponent } from './pets-in-cabin.component';
+
+/** What a booking costs so far, and the step from one page of it to the next. */
+@Service()
+export class TotalNextService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+
+  getReservationTotal(): Observable<number> {
+    return combineLatest([
+      this.reservations.reservationTotal$,
+      this.searches.nextTripPlanning$,
+      this.storage.getColaborateGNL(),
+    ]).pipe(
+      map(([total, search, contribution]) =>
+        travelsFree(search) ? 0 : total + (contribution ?? 0),
+      ),
+    );
+  }
+
+  /** Every leg of the trip is chosen, and no insurance waits for its conditions to be accepted. */
+  isComplete(): Observable<boolean> {
+    return combineLatest([
+      this.reservations.reservationTrip$,
+      this.searches.tripActualSelection$,
+      this.reservations.isAssuranceCompleted$,
+    ]).pipe(
+      map(([{ ida, vuelta }, tripType, isInsuranceSettled]) => {
+        const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+        const hasReturn = tripType === TripType.idaVuelta || addingReturnTrip;
+        return isInsuranceSettled && ida.enableJourney && (!hasReturn || vuelta.enableJourney);
+      }),
+    );
+  }
+
+  goToExtras(): void {
+    this.mindPets().subscribe(() => this.navigation.navigateForward('/improve-experience'));
+  }
+
+  /** Whoever has a cabin and a pet learns that the two go together. */
+  private mindPets(): Observable<boolean> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const { mascotasPequenas, mascotasGrandes } = this.searches.nextTripPlanningActual;
+    const hasPets = Number(mascotasPequenas) + Number(mascotasGrandes) > 0;
+    return hasPets && [ida, vuelta].some(({ accommodation }) => isCamarote(accommodation))
+      ? this.modals.show('white', { childComponent: PetsInCabinComponent }).pipe(filter(Boolean))
+      : of(true);
+  }
+}
+
+/** Residents from a large family of the special kind, between the two larger islands. */
+function travelsFree({
+  codigoOrigen,
+  codigoDestino,
+  residencia,
+  bonus,
+  bonusCode,
+}: PlanningRequest) {
+  const islands: readonly string[] = [PortCode.menorca, PortCode.mallorca];
+  return (
+    [codigoOrigen, codigoDestino].every((code) => islands.includes(code)) &&
+    residencia === ResidenceCode.r &&
+    [bonus, bonusCode].includes(BenefitCode.lfSpecial)
+  );
+}

@@ -1,12 +1,14 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { IonApp, IonRouterOutlet, NavController, provideIonicAngular } from '@ionic/angular';
 import { provideTranslateService } from '@ngx-translate/core';
 import { provideDevice } from '../../core/device/provide-device';
 import { pressBackKey } from '../../../testing/back-key';
+import { PopMessageService } from '../../core/messages/pop-message.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { HeaderComponent } from '../header/header.component';
+import { PopMessageComponent } from '../messages/pop-message.component';
 import { ModalBase } from './modal-base';
 import { ModalService } from './modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
@@ -46,13 +48,14 @@ class PageComponent {}
 
 @Component({
   selector: 'app-frame',
-  imports: [IonApp, IonRouterOutlet],
-  template: `<ion-app><ion-router-outlet /></ion-app>`,
+  imports: [IonApp, IonRouterOutlet, PopMessageComponent],
+  template: `<ion-app><ion-router-outlet /><corvenna-pop-message /></ion-app>`,
 })
 class FrameComponent {}
 
 describe('dialogs', () => {
   let modals: ModalService;
+  let frame: ComponentFixture<FrameComponent>;
 
   beforeEach(async () => {
     TestBed.configureTestingModule({
@@ -64,7 +67,7 @@ describe('dialogs', () => {
       ],
     });
     modals = TestBed.inject(ModalService);
-    const frame = TestBed.createComponent(FrameComponent);
+    frame = TestBed.createComponent(FrameComponent);
     await go('/first');
     await go('/second');
     await frame.whenStable();
@@ -115,6 +118,18 @@ describe('dialogs', () => {
 
     document.querySelector<HTMLElement>('[role=dialog] button')?.click();
     expect(seen()).toEqual(['closed by its icon', [], false]);
+  });
+
+  it('leave a message that comes over them within reach', async () => {
+    ask('question');
+    TestBed.inject(PopMessageService).open('Sold out', 'Error');
+    await frame.whenStable();
+    expect(document.querySelector('dialog:modal')).not.toBeNull();
+    expect(document.querySelector('[inert] dialog:modal')).toBeNull();
+
+    await pressBackKey();
+    await frame.whenStable();
+    expect([document.querySelector('dialog:modal'), shown()]).toEqual([null, ['question']]);
   });
 
   it('give way to the next one, whose opener alone is answered', () => {

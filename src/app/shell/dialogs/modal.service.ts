@@ -120,13 +120,13 @@ export class ModalService {
     return document.querySelector('ion-app') ?? document.body;
   }
 
-  /** For fingers, keys and screen readers alike. */
+  /** For fingers, keys and screen readers alike. Messages may come over a dialog. */
   private keepPageOutOfReach(): void {
     const top = this.hosts.at(-1)?.element;
     let covered = top !== undefined;
     for (const neighbour of this.modalPlaceholder.children as Iterable<HTMLElement>) {
       if (neighbour === top) covered = false;
-      neighbour.inert = covered;
+      neighbour.inert = covered && neighbour.localName !== 'corvenna-pop-message';
       // The kit pulls the focus back into its own overlay otherwise.
       neighbour.classList.toggle('ion-disable-focus-trap', neighbour.inert);
     }

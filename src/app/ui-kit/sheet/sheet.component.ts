@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IonContent, IonModal } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IconComponent } from '../icon/icon.component';
+
+/** A sheet over the page that can be drawn up, down and away. */
+@Component({
+  selector: 'corvenna-sheet',
+  imports: [IconComponent, IonContent, IonModal, TranslatePipe],
+  templateUrl: './sheet.component.html',
+  styleUrl: './sheet.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SheetComponent {
+  readonly isOpen = input.required<boolean>();
+  readonly heading = input.required<string>();
+  /** The traveller has closed the sheet: `isOpen` is to follow. */
+  readonly closed = output<void>();
+
+  protected onDismissed(): void {
+    if (this.isOpen()) this.closed.emit();
+  }
+}

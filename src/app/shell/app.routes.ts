@@ -25,20 +25,38 @@ export const routes: Routes = [
       unbuilt('shop'),
       unbuilt('coupons'),
       unbuilt('my-account'),
-      unbuilt('travel-with-vehicles'),
+      {
+        path: 'travel-with-vehicles',
+        loadChildren: () =>
+          import('../funnel/search/vehicles/travel-with-vehicles-page.module').then(
+            (m) => m.TravelWithVehiclesPageModule,
+          ),
+      },
       {
         path: 'when-go',
         loadChildren: () =>
           import('../funnel/search/dates/when-go-page.module').then((m) => m.WhenGoPageModule),
       },
-      unbuilt('howmany-go'),
+      {
+        path: 'howmany-go',
+        loadChildren: () =>
+          import('../funnel/search/passengers/howmany-go-page.module').then(
+            (m) => m.HowmanyGoPageModule,
+          ),
+      },
       {
         path: 'trip-resume',
         loadChildren: () =>
           import('../funnel/search/hub/trip-resume.module').then((m) => m.TripResumeModule),
       },
       unbuilt('next-trip'),
-      unbuilt('travel-with-pets'),
+      {
+        path: 'travel-with-pets',
+        loadChildren: () =>
+          import('../funnel/search/pets/travel-with-pets.module').then(
+            (m) => m.TravelWithPetsModule,
+          ),
+      },
       {
         path: 'where-we-take-you',
         loadChildren: () =>

@@ -5,27 +5,38 @@ export interface VehicleKindEntry {
   readonly kind: VehicleKind;
   /** The type it is searched by; a car's follows from its model, height and rack. */
   readonly code: VehicleTypeCode;
-  /** Key of the text that follows the number of vehicles. */
+  /** Keys of its name, and of the text that follows the number of vehicles. */
+  readonly name: string;
   readonly text: string;
+  readonly icon: string;
 }
 
-const entry = (kind: VehicleKind, code: VehicleTypeCode, text: string): VehicleKindEntry => ({
+const entry = (
+  kind: VehicleKind,
+  code: VehicleTypeCode,
+  name: string,
+  text: string,
+  icon: string,
+): VehicleKindEntry => ({
   kind,
   code,
+  name: `VEHICLE.${name}`,
   text: `VEHICLE.${text}`,
+  icon: `corvenna-${icon}`,
 });
 
-export const car = entry(VehicleKind.car, VehicleTypeCode.t1, 'CARS');
+const car = entry(VehicleKind.car, VehicleTypeCode.t1, 'CAR', 'CARS', 'car');
 
+/** In the order in which they are offered. */
 export const VehicleKinds: readonly VehicleKindEntry[] = [
   car,
-  entry(VehicleKind.eCar, VehicleTypeCode.t0, 'E_CARS'),
-  entry(VehicleKind.caravan, VehicleTypeCode.x1, 'CARAVANS'),
-  entry(VehicleKind.motor, VehicleTypeCode.m1, 'MOTORCYCLES'),
-  entry(VehicleKind.e_motor, VehicleTypeCode.m0, 'E_MOTORCYCLES'),
-  entry(VehicleKind.moped, VehicleTypeCode.v1, 'MOPEDS'),
-  entry(VehicleKind.bike, VehicleTypeCode.b1, 'BIKES'),
-  entry(VehicleKind.eBike, VehicleTypeCode.pe, 'E_BIKES'),
+  entry(VehicleKind.eCar, VehicleTypeCode.t0, 'E_CAR1', 'E_CARS', 'ecar'),
+  entry(VehicleKind.caravan, VehicleTypeCode.x1, 'CARAVAN', 'CARAVANS', 'caravan'),
+  entry(VehicleKind.motor, VehicleTypeCode.m1, 'MOTORCYCLE', 'MOTORCYCLES', 'motorcycle'),
+  entry(VehicleKind.e_motor, VehicleTypeCode.m0, 'E_MOTORCYCLE', 'E_MOTORCYCLES', 'motorcycle'),
+  entry(VehicleKind.moped, VehicleTypeCode.v1, 'MOPED', 'MOPEDS', 'moped'),
+  entry(VehicleKind.bike, VehicleTypeCode.b1, 'BIKE', 'BIKES', 'bike'),
+  entry(VehicleKind.eBike, VehicleTypeCode.pe, 'E_BIKE', 'E_BIKES', 'ebike'),
 ];
 
 /** Every type without a kind of its own is a car or van. */

@@ -240,5 +240,10 @@ export class NewBookingSearchService {
   }
 }
 
-const countPassengers = ({ nAdults, nChildren, nBabies, nYoung, nOldsen }: PassengerCounts) =>
-  nAdults + nChildren + nBabies + nYoung + nOldsen;
+export const countPassengers = ({
+  nAdults,
+  nChildren,
+  nBabies,
+  nYoung,
+  nOldsen,
+}: PassengerCounts) => nAdults + nChildren + nBabies + nYoung + nOldsen;

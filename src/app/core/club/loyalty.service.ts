@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { BehaviorSubject, Observable } from 'rxjs';
+import { Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { CommunicationService, type Query } from '../http/communication.service';
 import type { CommunicationQuery, LoyaltyCommunication } from './communication';
-import type { CustomerDataChange, CustomerDataItem, SavedVehicle } from './customer-data';
+import type { CustomerDataChange, CustomerDataItem } from './customer-data';
 import type { LoyaltyMember, MemberUpdateRequest } from './loyalty-member';
 import type {
   BalanceExpiration,
@@ -39,19 +39,6 @@ interface PointsTransfer extends ByMember {
 export class LoyaltyService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
-
-  private readonly savedVehicles = new BehaviorSubject<readonly CustomerDataItem<SavedVehicle>[]>(
-    [],
-  );
-  readonly savedVehiclesPersObservable$ = this.savedVehicles.asObservable();
-
-  get savedVehiclesPers(): readonly CustomerDataItem<SavedVehicle>[] {
-    return this.savedVehicles.value;
-  }
-
-  setSavedVehiclesPers(vehicles: readonly CustomerDataItem<SavedVehicle>[]): void {
-    this.savedVehicles.next(vehicles);
-  }
 
   get apiDomain(): string {
     return this.configuration.get('apiDomain');

@@ -19,8 +19,20 @@ import { TabsPage } from './tabs.page';
             loadChildren: () =>
               import('../../funnel/search/hub/trip-resume.module').then((m) => m.TripResumeModule),
           },
-          unbuilt('travel-with-pet'),
-          unbuilt('travel-with-vehicles'),
+          {
+            path: 'travel-with-pet',
+            loadChildren: () =>
+              import('../../funnel/search/pets/travel-with-pets.module').then(
+                (m) => m.TravelWithPetsModule,
+              ),
+          },
+          {
+            path: 'travel-with-vehicles',
+            loadChildren: () =>
+              import('../../funnel/search/vehicles/travel-with-vehicles-page.module').then(
+                (m) => m.TravelWithVehiclesPageModule,
+              ),
+          },
           unbuilt('next-trip'),
           {
             path: 'where-we-take-you',

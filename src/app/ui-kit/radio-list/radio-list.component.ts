@@ -28,7 +28,7 @@ export class RadioListComponent {
   readonly label = input.required<string>();
   /** Each `text` is a translation key. */
   readonly options = input.required<readonly { readonly value: string; readonly text: string }[]>();
-  readonly value = model<string | null>(null);
+  readonly value = model<string>();
 
   protected readonly name = `radio-list-${++lists}`;
 }

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
+import { CarSearch } from './car-search';
+
+/** Make and model of a car, by typing a part of each. */
+@Component({
+  selector: 'app-car-fields',
+  imports: [SuggestFieldComponent, TranslatePipe],
+  template: `
+    <corvenna-suggest-field
+      [label]="'VEHICLE.CAR_SECTION.BRAND' | translate"
+      [text]="search.make()"
+      [suggestions]="search.makes()"
+      [error]="
+        isMakeLeft() && search.isMakeWrong()
+          ? ('VEHICLE.CAR_SECTION.ERROR_BRAND' | translate)
+          : null
+      "
+      (typed)="typeMake($event)"
+      (left)="isMakeLeft.set(true)"
+    />
+    <corvenna-suggest-field
+      [label]="'VEHICLE.CAR_SECTION.MODEL' | translate"
+      [text]="search.model()"
+      [suggestions]="search.models()"
+      [isBusy]="search.areModelsLoading()"
+      [error]="
+        isModelLeft() && search.isModelWrong()
+          ? ('VEHICLE.CAR_SECTION.ERROR_MODEL' | translate)
+          : null
+      "
+      (typed)="typeModel($event)"
+      (left)="isMakeLeft.set(true); isModelLeft.set(true)"
+    />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 12px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CarFieldsComponent {
+  protected readonly search = inject(CarSearch);
+
+  /** Nobody is told that a name is wrong while still typing it. */
+  protected readonly isMakeLeft = signal(false);
+  protected readonly isModelLeft = signal(false);
+
+  protected typeMake(text: string): void {
+    this.isMakeLeft.set(false);
+    this.isModelLeft.set(false);
+    this.search.typeMake(text);
+  }
+
+  protected typeModel(text: string): void {
+    this.isModelLeft.set(false);
+    this.search.typeModel(text);
+  }
+}

@@ -1,0 +1,40 @@
+import { inject, Service, signal } from '@angular/core';
+import { map, type Observable, tap } from 'rxjs';
+import { AuthService } from '../login/auth.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import type { CustomerDataItem, SavedVehicle } from './customer-data';
+import { LoyaltyService } from './loyalty.service';
+
+/** What the club keeps for the signed-in member. */
+@Service()
+export class SavedDataService {
+  private readonly club = inject(LoyaltyService);
+  private readonly users = inject(UserDataPersService);
+  private readonly auth = inject(AuthService);
+
+  private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[]>([]);
+  /** As last read, so that they are there at once on the next visit. */
+  readonly vehicles = this.lastVehicles.asReadonly();
+
+  constructor() {
+    this.auth.signedOut$.subscribe(() => this.lastVehicles.set([]));
+  }
+
+  /** All items, of every form. */
+  getItems(): Observable<readonly CustomerDataItem[]> {
+    const { customerId, token } = this.users.userData;
+    const tokenLoyalty = this.auth.authData?.token ?? token;
+    return this.club.data({ customerId, tokenLoyalty, dataId: 0 });
+  }
+
+  loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {
+    return this.getItems().pipe(
+      map((items) => items.filter(isVehicle)),
+      tap((vehicles) => this.lastVehicles.set(vehicles)),
+    );
+  }
+}
+
+/** Told by its type: older vehicles stand under other forms too. */
+const isVehicle = (item: CustomerDataItem): item is CustomerDataItem<SavedVehicle> =>
+  Boolean((item.data as Partial<SavedVehicle> | null)?.vehicle_type);

@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+/** The pets of one size. */
+@Component({
+  selector: 'corvenna-pets',
+  imports: [CounterComponent, IconComponent, TranslatePipe],
+  template: `
+    @let name = 'PETS.' + size() + '_PET' | translate;
+    <div class="card row" [class.chosen]="count() > 0">
+      <corvenna-icon name="corvenna-pet" />
+      <div class="grow">
+        <h3>{{ name }}</h3>
+        <p class="quiet small">{{ 'PETS.' + weight() | translate }}</p>
+        <p class="quiet small">{{ 'PETS.' + size() + '_TYPES' | translate }}</p>
+      </div>
+      @if (count() > 0) {
+        <app-counter
+          [name]="name"
+          [value]="count()"
+          [canAdd]="canAdd()"
+          (added)="count.set(count() + 1)"
+          (removed)="count.set(count() - 1)"
+        />
+      } @else {
+        <button
+          type="button"
+          class="button second small"
+          [attr.aria-label]="('COMMON.ADD' | translate) + ': ' + name"
+          [disabled]="!canAdd()"
+          (click)="count.set(1)"
+        >
+          {{ 'COMMON.ADD' | translate }}
+        </button>
+      }
+    </div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PetsComponent {
+  readonly size = input.required<'SMALL' | 'BIG'>();
+  readonly weight = input.required<'LESS_10KG' | 'MORE_10KG'>();
+  readonly canAdd = input.required<boolean>();
+  readonly count = model.required<number>();
+}

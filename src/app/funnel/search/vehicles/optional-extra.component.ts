@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
+
+/**
+ * Something that may come along, and of which size. Its choice is missing while it doesn't come, and
+ * empty until the size is chosen.
+ */
+@Component({
+  selector: 'app-optional-extra',
+  imports: [RadioListComponent],
+  template: `
+    <label class="option strong">
+      <input
+        type="checkbox"
+        role="switch"
+        [checked]="choice() !== undefined"
+        (change)="choice.set(choice() === undefined ? '' : undefined)"
+      />
+      {{ label() }}
+    </label>
+    @if (choice() !== undefined) {
+      <corvenna-radio-list
+        [label]="label()"
+        [options]="options()"
+        [value]="choice()"
+        (valueChange)="choice.set($event)"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    corvenna-radio-list {
+      display: block;
+      padding-inline-start: 60px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OptionalExtraComponent {
+  readonly label = input.required<string>();
+  /** Each `text` is a translation key. */
+  readonly options = input.required<readonly { readonly value: string; readonly text: string }[]>();
+  readonly choice = model<string>();
+}

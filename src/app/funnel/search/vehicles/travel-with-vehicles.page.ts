@@ -1,0 +1,157 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  signal,
+  type Type,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent, IonSegment, IonSegmentButton, NavController } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { take } from 'rxjs';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { VehicleKind, VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
+import { isVehicleOffered } from '../../../booking/rules/party';
+import {
+  NewBookingSearchService,
+  type SearchVehicle,
+} from '../../../booking/search/new-booking-search.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { SavedDataService } from '../../../core/club/saved-data.service';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { PopMessageService } from '../../../core/messages/pop-message.service';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { HeaderComponent } from '../../../shell/header/header.component';
+import { backToHub } from '../back-to-hub';
+import { CaravanDetailsComponent } from './caravan-details.component';
+import { CarDetailsComponent } from './car-details.component';
+import { CargoNoticeComponent } from './cargo-notice.component';
+import { kindCards, noVehicleCard, savedVehicleCard, type VehicleCard } from './vehicle-card';
+import { VehicleCardsComponent } from './vehicle-cards.component';
+import { VehicleCountComponent } from './vehicle-count.component';
+import type { VehicleDetails } from './vehicle-details';
+
+type Section = 'savedCars' | 'anotherVehicle';
+
+/** Which vehicle travels, if any. Nothing is written before the traveller confirms. */
+@Component({
+  selector: 'app-travel-with-vehicles',
+  imports: [
+    HeaderComponent,
+    IonContent,
+    IonSegment,
+    IonSegmentButton,
+    TranslatePipe,
+    VehicleCardsComponent,
+  ],
+  templateUrl: './travel-with-vehicles.page.html',
+  styleUrl: './travel-with-vehicles.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TravelWithVehiclesPage {
+  private readonly search = inject(NewBookingSearchService);
+  private readonly savedData = inject(SavedDataService);
+  private readonly modals = inject(ModalService);
+  private readonly popMessage = inject(PopMessageService);
+  private readonly navigation = inject(NavController);
+  private readonly translate = inject(TranslateService);
+  private readonly destroyed = inject(DestroyRef);
+
+  private readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
+  private readonly searched = inject(NextTripPersService).nextTripPlanningActual;
+
+  private readonly vehicleBefore = this.search.vehicle;
+  protected readonly vehicle = signal(this.vehicleBefore);
+
+  protected readonly noVehicle = [noVehicleCard];
+  private readonly kinds = kindCards(this.isPartnerTrip).filter((card) => this.isOffered(card));
+  protected readonly savedVehicles = computed(() =>
+    this.savedData.vehicles().map((saved) => {
+      const card = savedVehicleCard(saved);
+      return { ...card, isRefused: !this.isOffered(card) };
+    }),
+  );
+
+  protected readonly openedSection = signal<Section | null>(null);
+  /** The one that holds the chosen vehicle, until the traveller opens the other. */
+  protected readonly section = computed<Section>(() => {
+    const { kind, saved } = this.vehicle();
+    const isAnother = kind !== VehicleKind.noVehicle && !saved;
+    return this.openedSection() ?? (isAnother ? 'anotherVehicle' : 'savedCars');
+  });
+  protected readonly cards = computed(() =>
+    this.savedVehicles().length && this.section() === 'savedCars'
+      ? this.savedVehicles()
+      : this.kinds,
+  );
+
+  constructor() {
+    if (inject(UserDataPersService).isLogged) {
+      this.savedData.loadVehicles().pipe(takeUntilDestroyed()).subscribe();
+    }
+  }
+
+  protected choose(vehicle: SearchVehicle): void {
+    switch (vehicle.kind) {
+      case VehicleKind.noVehicle:
+        return this.vehicle.set(vehicle);
+      case VehicleKind.car:
+        return this.askDetails(CarDetailsComponent, this.withDetailsBefore(vehicle));
+      case VehicleKind.caravan:
+        return this.askDetails(CaravanDetailsComponent, vehicle);
+      case VehicleKind.eCar:
+      case VehicleKind.e_motor:
+        this.popMessage.close$
+          .pipe(take(1), takeUntilDestroyed(this.destroyed))
+          .subscribe(() => this.askDetails(VehicleCountComponent, vehicle));
+        return this.explainElectric();
+      default:
+        return this.askDetails(VehicleCountComponent, vehicle);
+    }
+  }
+
+  protected confirm(): Promise<void> {
+    if (this.vehicle() !== this.vehicleBefore) this.search.chooseVehicle(this.vehicle());
+    return backToHub(this.navigation);
+  }
+
+  private askDetails(childComponent: Type<VehicleDetails>, vehicle: SearchVehicle): void {
+    this.modals
+      .show('white', { childComponent, parameters: { vehicle }, cssClass: 'modal-100' })
+      .subscribe((answer) => {
+        if (!answer) return;
+        this.vehicle.set(answer);
+        if (this.mayCarryCargo(answer)) {
+          this.modals.show('white', { childComponent: CargoNoticeComponent });
+        }
+      });
+  }
+
+  /** A car that is opened again can be changed; any other car starts anew. */
+  private withDetailsBefore(car: SearchVehicle): SearchVehicle {
+    const before = this.vehicle();
+    const isAgain =
+      before.kind === car.kind && (!car.saved || car.saved.dataId === before.saved?.dataId);
+    return isAgain ? before : car;
+  }
+
+  private explainElectric(): void {
+    const [title, introduction, ...kinds] = ['ELECTRIC', 'P1', 'P2', 'P3', 'P4'].map((text) =>
+      this.translate.instant(`VEHICLE.ECAR_MODAL.${text}`),
+    );
+    const list = kinds.map((kind) => `<li>${kind}</li>`).join('');
+    this.popMessage.open(introduction, title, `<ul>${list}</ul>`);
+  }
+
+  private mayCarryCargo({ kind, code }: SearchVehicle): boolean {
+    const isCaravan = kind === VehicleKind.caravan && !this.isPartnerTrip;
+    return isCaravan || code === VehicleTypeCode.f1 || code === VehicleTypeCode.x1;
+  }
+
+  private isOffered({ vehicle }: VehicleCard): boolean {
+    const { codigoOrigen, codigoDestino } = this.searched;
+    return isVehicleOffered(vehicle.kind, codigoOrigen, codigoDestino, this.isPartnerTrip);
+  }
+}

@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import type { VehicleCard } from './vehicle-card';
+
+/** Vehicles to choose from, with the chosen one marked. */
+@Component({
+  selector: 'app-vehicle-cards',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @for (card of cards(); track card.vehicle.saved?.dataId ?? card.vehicle.kind) {
+      @let isChosen = isSame(card.vehicle, chosen());
+      <button
+        type="button"
+        role="radio"
+        class="row"
+        [class.chosen]="isChosen"
+        [attr.aria-checked]="isChosen"
+        [disabled]="card.isRefused"
+        (click)="choose.emit(card.vehicle)"
+      >
+        <corvenna-icon [name]="card.icon" />
+        <span class="grow">
+          <strong>{{ card.title | translate }}</strong>
+          <span class="quiet small">{{ card.registration }}</span>
+        </span>
+        @if (isChosen) {
+          <corvenna-icon name="corvenna-checkmark-circle" />
+        }
+      </button>
+    }
+  `,
+  styles: `
+    .grow > * {
+      display: block;
+    }
+
+    strong {
+      font-weight: 620;
+    }
+
+    .row:disabled {
+      opacity: 0.45;
+      cursor: default;
+    }
+  `,
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class VehicleCardsComponent {
+  readonly cards = input.required<readonly VehicleCard[]>();
+  readonly chosen = input.required<SearchVehicle>();
+  readonly choose = output<SearchVehicle>();
+
+  protected isSame(one: SearchVehicle, other: SearchVehicle): boolean {
+    return one.kind === other.kind && one.saved?.dataId === other.saved?.dataId;
+  }
+}

@@ -1,0 +1,91 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { IonSpinner } from '@ionic/angular';
+import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
+
+/** A field for a name out of a long list: what is typed brings up the names that hold it. */
+@Component({
+  selector: 'corvenna-suggest-field',
+  imports: [HighlightTextComponent, IonSpinner],
+  template: `
+    <label class="field" [class.invalid]="error()">
+      <span>{{ label() }}</span>
+      <input
+        #field
+        type="text"
+        maxlength="30"
+        autocomplete="off"
+        autocapitalize="characters"
+        spellcheck="false"
+        [value]="text()"
+        (input)="type(field.value)"
+      />
+      @if (isBusy()) {
+        <ion-spinner />
+      }
+    </label>
+    @if (error(); as error) {
+      <p class="field-error">{{ error }}</p>
+    }
+    @if (isOpen() && suggestions().length) {
+      <ul class="card">
+        @for (suggestion of suggestions(); track suggestion) {
+          <li>
+            <!-- The field keeps the focus until the tap is done: nothing moves under the finger. -->
+            <button
+              type="button"
+              class="row"
+              (mousedown)="$event.preventDefault()"
+              (click)="pick(suggestion); field.blur()"
+            >
+              <corvenna-highlight-text [text]="suggestion" [typed]="text()" />
+            </button>
+          </li>
+        }
+      </ul>
+    }
+  `,
+  styleUrl: './suggest-field.component.scss',
+  host: { '(focusout)': 'onFocusOut($event)' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SuggestFieldComponent {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly label = input.required<string>();
+  readonly text = input.required<string>();
+  readonly suggestions = input.required<readonly string[]>();
+  /** What is wrong with the text. */
+  readonly error = input<string | null>(null);
+  /** The names are still on their way. */
+  readonly isBusy = input(false);
+  readonly typed = output<string>();
+  readonly left = output<void>();
+
+  protected readonly isOpen = signal(false);
+
+  protected type(text: string): void {
+    this.isOpen.set(true);
+    this.typed.emit(text);
+  }
+
+  protected pick(suggestion: string): void {
+    this.isOpen.set(false);
+    this.typed.emit(suggestion);
+  }
+
+  protected onFocusOut({ relatedTarget }: FocusEvent): void {
+    if (this.element.contains(relatedTarget as Node | null)) return;
+    const [only, ...others] = this.suggestions();
+    if (this.isOpen() && only && !others.length) this.pick(only);
+    this.isOpen.set(false);
+    this.left.emit();
+  }
+}

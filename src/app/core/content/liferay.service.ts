@@ -1,12 +1,46 @@
 import { inject, Service, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  exhaustMap,
+  filter,
+  forkJoin,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { CommunicationService } from '../http/communication.service';
+import type { ContentPaths } from '../configuration/app-configuration';
+import { NetworkService } from '../device/network.service';
+import { type AnswerType, CommunicationService } from '../http/communication.service';
 import { currentLanguage } from '../language/current-language';
+import { dataUrlOf } from '../utilities/data-url';
+import { optional } from '../utilities/streams';
 import type { AccommodationProductContent } from './accommodation-product-content';
+import type {
+  ClubAdvantages,
+  ClubBannerContent,
+  ClubRegistration,
+  FoodExtrasContent,
+  HeroContent,
+  HomeSlide,
+  PointsInfoContent,
+  PortSheet,
+  PracticalInformation,
+  ShipSheet,
+} from './contents';
 
 type Products = readonly AccommodationProductContent[];
+
+/** Contents that have one path for everybody. */
+type ContentName = {
+  [Name in keyof ContentPaths]: ContentPaths[Name] extends string ? Name : never;
+}[keyof ContentPaths];
 
 const cultures: Readonly<Record<string, string | undefined>> = {
   ca: 'ca-ES',
@@ -15,7 +49,16 @@ const cultures: Readonly<Record<string, string | undefined>> = {
   it: 'it-IT',
 };
 
-/** The editorial content of the app, in the traveller's language, and what was last loaded of it. */
+const withoutCache = {
+  'Cache-Control': 'no-cache, no-store, must-revalidate',
+  Pragma: 'no-cache',
+  Expires: '0',
+};
+
+/**
+ * The editorial content of the app, in the traveller's language. Sheets of ships and ports open a
+ * second time without network.
+ */
 @Service()
 export class LiferayService {
   private readonly configuration = inject(AppConfigurationService);
@@ -26,6 +69,92 @@ export class LiferayService {
   /** The accommodations loaded last. */
   readonly lrProductsSectionPers = this.products.asReadonly();
 
+  /** Records of one key each: a ship's code and the path of its sheet. */
+  private readonly ships = signal<readonly Readonly<Record<string, string>>[]>([]);
+  private readonly sheets = new Map<string, unknown>();
+
+  constructor() {
+    inject(NetworkService)
+      .status$.pipe(
+        filter(({ connected }) => connected),
+        // Until it has come once.
+        exhaustMap(() => this.getShips().pipe(optional('the list of ships'))),
+        take(1),
+      )
+      .subscribe();
+  }
+
+  get liferayDomain(): string {
+    return this.configuration.get('liferayDomain');
+  }
+
+  getLrHeroContent(): Observable<HeroContent> {
+    return this.byName('contenidoHero');
+  }
+
+  getImages(): Observable<readonly HomeSlide[]> {
+    return this.byPath(this.configuration.get('liferay').images);
+  }
+
+  getClubAdvantatges(): Observable<ClubAdvantages> {
+    return this.byName('clubAdvantatges');
+  }
+
+  getPracticalInformation(): Observable<readonly PracticalInformation[]> {
+    return this.byName('practicalInformationContent');
+  }
+
+  getRegisterClubContent(): Observable<ClubRegistration> {
+    return this.byName('registerClubContent');
+  }
+
+  getLrMyClubBanner(): Observable<ClubBannerContent | null> {
+    return this.byName('myClubBanner');
+  }
+
+  /** A piece of a page, as markup. */
+  getClubInviteFriends(): Observable<string> {
+    return this.byName('clubInviteFriends', 'text');
+  }
+
+  getFoodExtrasDescriptions(): Observable<FoodExtrasContent> {
+    return this.byName('foodExtrasDescriptions');
+  }
+
+  /** Addresses of maps by port code. */
+  getMapsPortsUrls(): Observable<Readonly<Record<string, string | undefined>>> {
+    return this.byName('portsMaps');
+  }
+
+  /** `path` is one of the configuration's `points`. */
+  getPoints(path: string): Observable<PointsInfoContent> {
+    return this.byPath(path);
+  }
+
+  /** `path` is one of the configuration's `ports`. */
+  getGenericDetailsScreenContent(path: string): Observable<PortSheet> {
+    return this.once(path, this.byPath(path));
+  }
+
+  getShips(): Observable<unknown> {
+    return this.byPath<Readonly<Record<string, string>>[]>(
+      this.configuration.get('liferay').ships,
+    ).pipe(tap((ships) => this.ships.set(ships)));
+  }
+
+  /** The path of a ship's sheet; empty when the ship has none, or while that is not known. */
+  getShip(code: string): string {
+    return this.ships().find((ship) => ship[code])?.[code] ?? '';
+  }
+
+  /** Comes at once, and a second time with its pictures, to be kept. */
+  getGenericScreenContentBoat(path: string): Observable<ShipSheet | null> {
+    const sheet = this.byPath<ShipSheet | null>(path).pipe(
+      switchMap((sheet) => (sheet ? concat(of(sheet), this.withPictures(sheet)) : of(null))),
+    );
+    return this.once(path, sheet);
+  }
+
   /** The booking API serves them, but they are content like the rest. */
   getAccommodationProducts(): Observable<Products> {
     const langId = currentLanguage(this.translate);
@@ -34,7 +163,7 @@ export class LiferayService {
       this.configuration.get('apiDomain') + path,
       { langId, timestamp: Date.now() },
       'json',
-      { 'Accept-Language': this.getCultureFromLanguage(langId) },
+      this.language,
     );
   }
 
@@ -42,7 +171,57 @@ export class LiferayService {
     this.products.set(products);
   }
 
+  /** Null when the picture cannot be had. */
+  toDataURLFromFileReader(url: string): Observable<string | null> {
+    return this.communication.get<Blob>(url, undefined, 'blob').pipe(
+      switchMap(dataUrlOf),
+      catchError(() => of(null)),
+    );
+  }
+
+  /** What was kept may have changed meanwhile. */
+  clearAllLiferayPers(): void {
+    this.products.set([]);
+    this.sheets.clear();
+  }
+
   getCultureFromLanguage(language: string): string {
     return cultures[language] ?? 'es-ES';
+  }
+
+  private get language(): { readonly 'Accept-Language': string } {
+    return { 'Accept-Language': this.getCultureFromLanguage(currentLanguage(this.translate)) };
+  }
+
+  private byName<T>(name: ContentName, answerType?: AnswerType): Observable<T> {
+    const address = this.addressOf(this.configuration.get('liferay')[name]);
+    return this.communication.get(address, { timestamp: Date.now() }, answerType, this.language);
+  }
+
+  private byPath<T>(path: string): Observable<T> {
+    const headers = { ...withoutCache, ...this.language };
+    return this.communication.get(this.addressOf(path), undefined, 'json', headers);
+  }
+
+  private addressOf(path: string): string {
+    return this.configuration.get('liferayApiDomain') + path;
+  }
+
+  private once<T>(path: string, sheet: Observable<T>): Observable<T> {
+    const key = `${this.language['Accept-Language']} ${path}`;
+    return defer(() =>
+      this.sheets.has(key)
+        ? of(this.sheets.get(key) as T)
+        : sheet.pipe(tap((loaded) => loaded && this.sheets.set(key, loaded))),
+    );
+  }
+
+  private withPictures(sheet: ShipSheet): Observable<ShipSheet> {
+    const pictures = sheet['imgs-cabecera'].map((picture) =>
+      this.toDataURLFromFileReader(this.liferayDomain + picture.imagen).pipe(
+        map((imagenB64) => (imagenB64 ? { ...picture, imagenB64 } : picture)),
+      ),
+    );
+    return forkJoin(pictures).pipe(map((loaded) => ({ ...sheet, 'imgs-cabecera': loaded })));
   }
 }

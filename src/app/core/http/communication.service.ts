@@ -4,8 +4,8 @@ import { Observable } from 'rxjs';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
-/** Some servers answer with a bare word, which is no JSON. */
-export type AnswerType = 'json' | 'text' | 'text/plain';
+/** Some servers answer with a bare word, which is no JSON. A file is a "blob". */
+export type AnswerType = 'json' | 'text' | 'text/plain' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -41,7 +41,7 @@ export class CommunicationService {
     answerType: AnswerType = 'json',
   ): Observable<T> {
     // The HTTP client names its answer types in literal overloads.
-    const responseType = (answerType === 'json' ? 'json' : 'text') as 'json';
+    const responseType = (answerType === 'text/plain' ? 'text' : answerType) as 'json';
     return this.http.request<T>(method, address, { ...options, responseType });
   }
 }

@@ -1,4 +1,7 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import {
+  catchError,
+  EMPTY,
   isObservable,
   merge,
   MonoTypeOperatorFunction,
@@ -25,4 +28,12 @@ export function subscribeAllUntil(
 
 export function asStream<T>(value: T | Observable<T>): Observable<T> {
   return isObservable(value) ? value : of(value);
+}
+
+/** Ends without a value where the app can do without: a failure is written down, nobody is told. */
+export function optional<T>(what: string): MonoTypeOperatorFunction<T> {
+  return catchError((error: unknown) => {
+    console.warn(`Without ${what}:`, error instanceof HttpErrorResponse ? error.status : error);
+    return EMPTY;
+  });
 }

@@ -7,7 +7,7 @@ export interface PromoValidationRequest {
   readonly fechaSalidaVta: string | null;
   readonly codAcomodacionIda: string;
   readonly codAcomodacionVta: string;
-  readonly codFlexibilidad?: string;
+  readonly codFlexibilidad?: string | null;
   readonly tipoViaje: string;
   readonly numAdultos: string;
   readonly numMenores: string;

@@ -1,3 +1,3 @@
-/** The server sends the conditions of a code in one line: its title and its first item get one each. */
+/** The server sends the conditions of a code in one line: its title and its items get one each. */
 export const promotionConditions = (text: string) =>
-  text.replace('.•', '<br>. •').replace('-', '<br>');
+  text.replace('-', '<br>').replaceAll('.•', '.<br>• ');

@@ -10,11 +10,12 @@ import { carriesPets } from '../../../booking/rules/routes';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { PopMessageService } from '../../../core/messages/pop-message.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
+import { ModalService } from '../../../shell/dialogs/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../../shell/header/header-options';
 import { HeaderComponent } from '../../../shell/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { PromotionalCodeComponent } from '../promotion/promotional-code.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
 import { TripResumeService } from './trip-resume.service';
 
@@ -69,7 +70,7 @@ export class TripResumePage {
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
-  private readonly messages = inject(PopMessageService);
+  private readonly modals = inject(ModalService);
   protected readonly SearchStep = SearchStep;
   protected readonly tripResume = inject(TripResumeService);
 
@@ -99,13 +100,6 @@ export class TripResumePage {
       .map((row) => ({ ...row, text: nextTrip[row.shows] }));
   });
 
-  protected readonly isComplete = computed(() => {
-    const { nextTrip, planning, tripType } = this.search();
-    const needed = tripType === TripType.idaVuelta ? 2 : 1;
-    const chosen = nextTrip.dates?.filter(Boolean).length ?? 0;
-    return Boolean(tripType && planning.codigoOrigen && planning.codigoDestino) && chosen >= needed;
-  });
-
   constructor() {
     const asked = inject(ActivatedRoute).snapshot.paramMap.get('tripType');
     const tripType = Object.values(TripType).find((type) => type === asked);
@@ -123,8 +117,7 @@ export class TripResumePage {
   }
 
   protected openPromoPopup(): void {
-    const [title, text] = ['TITLE', 'TEXT'].map((key) => this.translate.instant(`UNBUILT.${key}`));
-    this.messages.open(text, title);
+    this.modals.show('white', { childComponent: PromotionalCodeComponent });
   }
 
   protected resetPromoCode(): void {

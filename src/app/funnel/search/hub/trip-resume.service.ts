@@ -1,5 +1,7 @@
-import { inject, Service } from '@angular/core';
+import { computed, inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular';
+import { TripType } from '../../../booking/codes/trip-codes';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 
@@ -9,6 +11,15 @@ export class TripResumeService {
   private readonly searches = inject(NextTripPersService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly navigation = inject(NavController);
+  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+
+  /** The traveller has said where to and when; all else can stay as it is. */
+  readonly isComplete = computed(() => {
+    const { nextTrip, planning, tripType } = this.search();
+    const needed = tripType === TripType.idaVuelta ? 2 : 1;
+    const chosen = nextTrip.dates?.filter(Boolean).length ?? 0;
+    return Boolean(tripType && planning.codigoOrigen && planning.codigoDestino) && chosen >= needed;
+  });
 
   /** Looks for crossings with the criteria as they stand. */
   searchTrips(): void {

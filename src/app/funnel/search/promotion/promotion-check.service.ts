@@ -1,0 +1,77 @@
+import { inject, Service } from '@angular/core';
+import { map, type Observable, of, switchMap } from 'rxjs';
+import { MissingCmsCodeText } from '../../../booking/codes/booking-codes';
+import { promotionConditions } from '../../../booking/planning/promotion-conditions';
+import { PromotionService } from '../../../booking/planning/promotion.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { PlanningRequest } from '../../../booking/search/planning-request';
+
+/** Shorter ones are no codes, though the server may know something under them. */
+const MIN_LENGTH = 3;
+
+export interface CheckedPromotion {
+  /** In the form that the search for crossings takes; empty for what is no code at all. */
+  readonly promoCode: string;
+  /** Why the code doesn't hold for the search. */
+  readonly refusal?: { readonly conditions: string };
+}
+
+/** Asks the company whether a promotion code holds for the search as it stands. */
+@Service()
+export class PromotionCheckService {
+  private readonly promotions = inject(PromotionService);
+  private readonly searches = inject(NextTripPersService);
+
+  check(typed: string): Observable<CheckedPromotion> {
+    const search = this.searches.nextTripPlanningActual;
+    return this.promotions
+      .getPromoValidation(typed, search.codigoDestino, search.codigoOrigen)
+      .pipe(
+        switchMap((known) => {
+          // The booking system knows codes that the content server doesn't.
+          if (known === MissingCmsCodeText) return this.validate(typed, search);
+          return known && typed.length >= MIN_LENGTH
+            ? this.validate(known, search)
+            : of({ promoCode: '' });
+        }),
+      );
+  }
+
+  private validate(promoCode: string, search: PlanningRequest): Observable<CheckedPromotion> {
+    return this.promotions.validatePromo(validationRequest(promoCode, search)).pipe(
+      switchMap((answer) =>
+        Number(answer) > 0
+          ? of({ promoCode })
+          : this.promotions.getPromoCodeConditions(promoCode).pipe(
+              map((text) => ({
+                promoCode,
+                refusal: { conditions: promotionConditions(text) },
+              })),
+            ),
+      ),
+    );
+  }
+}
+
+const validationRequest = (promoCode: string, search: PlanningRequest) => ({
+  agencia: '',
+  origenIda: search.codigoOrigen,
+  destinoIda: search.codigoDestino,
+  fechaSalidaIda: search.fechaIda,
+  fechaSalidaVta: search.fechaVuelta,
+  codAcomodacionIda: '',
+  codAcomodacionVta: '',
+  codFlexibilidad: search.codFlexibilidad,
+  tipoViaje: search.tipoViaje,
+  numAdultos: search.adultos,
+  numMenores: search.menores,
+  numBebes: search.bebes,
+  residencia: search.residencia,
+  codBonificacion: search.bonusCode,
+  tarFidelizacion: promoCode,
+  mascotasGrande: search.mascotasGrandes,
+  mascotasPeque: search.mascotasPequenas,
+  tipoVeh: search.vehiculo,
+  numVeh: String(search.numVehiculos),
+  longitudVeh: search.longitudVehiculo,
+});

@@ -23,12 +23,12 @@ let lists = 0;
   host: { role: 'radiogroup', '[attr.aria-label]': 'label()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class RadioListComponent {
+export class RadioListComponent<Value extends string> {
   /** What is chosen, for screen readers. */
   readonly label = input.required<string>();
   /** Each `text` is a translation key. */
-  readonly options = input.required<readonly { readonly value: string; readonly text: string }[]>();
-  readonly value = model<string>();
+  readonly options = input.required<readonly { readonly value: Value; readonly text: string }[]>();
+  readonly value = model<Value>();
 
   protected readonly name = `radio-list-${++lists}`;
 }

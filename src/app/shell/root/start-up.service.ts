@@ -6,6 +6,7 @@ import { BookingSessionService } from '../../booking/session/booking-session.ser
 import { NetworkService } from '../../core/device/network.service';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
 import { StatusBarService } from '../../core/device/status-bar.service';
+import { DeepLinkService } from '../../core/links/deep-link.service';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -23,6 +24,7 @@ export class StartUpService {
   private readonly auth = inject(AuthService);
   private readonly loading = inject(LoadingService);
   private readonly bookings = inject(BookingSessionService);
+  private readonly links = inject(DeepLinkService);
   private readonly analytics = inject(AnalyticsService);
   private readonly errors = inject(ErrorHandler);
 
@@ -40,6 +42,7 @@ export class StartUpService {
       () => this.signInAgain(),
       () => this.loading.loading$,
       () => this.bookings.forgetOnSignOut(),
+      () => this.links.initialize(),
       () => this.analytics.initialize(),
     ];
     this.safeArea.injectCSSVariables();

@@ -1,0 +1,103 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import {
+  BehaviorSubject,
+  defer,
+  filter,
+  map,
+  merge,
+  Observable,
+  share,
+  Subject,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { AppEvents } from '../device/app-events';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
+
+/** What a link such as `corvenna://trayecto/IBZ-FOR/adultos/2` tells: keys and values in turn. */
+export type DeepLinkData = Readonly<Record<string, string | undefined>>;
+
+const SCHEME = 'corvenna://';
+const AMAZON_RETURN = 'amazon-return-url';
+
+/** Where a link leads by its first part. Any other first part is the name of a page. */
+const ROUTES = new Map([
+  ['trayecto', '/tabs/trip-resume'],
+  ['quaylineAddData', '/tabs/next-trip'],
+]);
+
+/** Follows the links that open the app, and keeps what they tell until a page has used it. */
+@Service()
+export class DeepLinkService {
+  private readonly events = inject(AppEvents);
+  private readonly storage = inject(StorageService);
+  private readonly router = inject(Router);
+
+  private readonly data = new BehaviorSubject<DeepLinkData | undefined>(undefined);
+  private readonly amazonReturns = new Subject<string>();
+  private lastRoute: string | undefined;
+
+  readonly deepLinkDataAsync = this.data.asObservable();
+  /** `amazon-return-url?…`: the traveller is back from paying there. Nothing is kept of it. */
+  readonly amazonReturns$ = this.amazonReturns.asObservable();
+
+  get deepLinkData(): DeepLinkData | undefined {
+    return this.data.value;
+  }
+
+  /** Where the last link has led. */
+  get route(): string | undefined {
+    return this.lastRoute;
+  }
+
+  /** Follows links while somebody listens. The last one of an earlier start only gives its data back. */
+  initialize(): Observable<unknown> {
+    const links$ = this.events.openedLinks$.pipe(
+      filter((url) => url.startsWith(SCHEME)),
+      map((url) => url.slice(SCHEME.length).split('/')),
+      share(),
+    );
+    const earlier$ = defer(() =>
+      this.storage.getReadableObject<string[]>(StorageKey.deepLinkData),
+    ).pipe(takeUntil(links$));
+    return merge(
+      links$.pipe(tap((segments) => this.follow(segments))),
+      earlier$.pipe(tap((segments) => this.publish(segments ?? []))),
+    );
+  }
+
+  resetDeepLinkData(): void {
+    void this.storage.removeItem(StorageKey.deepLinkData);
+    this.data.next(undefined);
+  }
+
+  private follow(segments: readonly string[]): void {
+    void this.storage.setObject(StorageKey.deepLinkData, segments);
+    const [first] = segments;
+    if (first.startsWith(AMAZON_RETURN)) {
+      this.amazonReturns.next(first);
+      return;
+    }
+    this.publish(segments);
+    this.goToRoute(first);
+  }
+
+  /** A key without a value makes the whole link unreadable: what is known already stays. */
+  private publish(segments: readonly string[]): void {
+    if (segments.length === 0 || segments.length % 2 === 1) return;
+    const pairs = segments.flatMap((key, at) => (at % 2 ? [] : [[key, segments[at + 1]]]));
+    this.data.next(Object.fromEntries(pairs));
+  }
+
+  private goToRoute(name: string): void {
+    const route = ROUTES.get(name);
+    this.lastRoute = route ?? name;
+    // Anybody can write a link. As a part of a path a "?" is a letter, as an address it would begin a
+    // query, and pages obey theirs.
+    this.router.navigate(route ? [route] : ['/', name]).catch(({ code }) => {
+      console.warn('Deep Link Service - goToRoute()', code);
+    });
+  }
+}

@@ -1,6 +1,13 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
+/** One path for each control: through the common one, a page would load the controls of all others. */
+const mobileKit = {
+  name: '@ionic/angular',
+  message: "Import each control from its own path, such as '@ionic/angular/ion-content'.",
+  allowTypeImports: true,
+};
+
 /** A layer may use the types of any other, but its code only from the layers below. */
 const closedTo = (folder, above) => ({
   files: [`src/app/${folder}/**/*.ts`],
@@ -9,6 +16,7 @@ const closedTo = (folder, above) => ({
     '@typescript-eslint/no-restricted-imports': [
       'error',
       {
+        paths: [mobileKit],
         patterns: above.map((layer) => ({
           // A folder beside the file's own is of the same layer: core has a club folder too.
           group: [`**/${layer}/**`, `!../${layer}/**`],
@@ -42,6 +50,7 @@ export default tseslint.config(
         'error',
         { type: 'element', prefix: ['app', 'corvenna'], style: 'kebab-case' },
       ],
+      '@typescript-eslint/no-restricted-imports': ['error', { paths: [mobileKit] }],
       // Angular needs the injected classes at run time.
       '@typescript-eslint/consistent-type-imports': 'off',
     },

@@ -12,8 +12,10 @@ test('a guest meets the home tab, and closed doors lead back to it', async ({ pa
   await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
 
-  await page.goto('/accommodations');
-  await expect(page).toHaveURL('/tabs/next-trip');
+  for (const closed of ['/accommodations', '/quay-line', '/no-such-page']) {
+    await page.goto(closed);
+    await expect(page).toHaveURL('/tabs/next-trip');
+  }
 });
 
 test.describe('a member', () => {

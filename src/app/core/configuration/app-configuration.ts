@@ -66,6 +66,8 @@ export interface AppConfiguration {
     readonly environment: 'TEST' | 'PRODUCTION';
   };
   readonly amazonPayDomain: string;
+  /** Members who try out the card service, also while its servers don't answer. */
+  readonly quaylineTestDocuments?: readonly string[];
 }
 
 type PerLanguage = Readonly<Record<'es' | 'ca' | 'en' | 'fr', string>>;

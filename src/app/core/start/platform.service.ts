@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { Platform } from '@ionic/angular';
+import { Platform } from '@ionic/angular/platform';
 import { defer, map, Observable } from 'rxjs';
 import { DeviceService } from '../device/device.service';
 import { shareLast } from '../utilities/streams';

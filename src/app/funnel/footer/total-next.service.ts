@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
 import { combineLatest, filter, map, type Observable, of } from 'rxjs';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
 import { BenefitCode } from '../../booking/codes/benefit-codes';

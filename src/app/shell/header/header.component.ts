@@ -8,7 +8,8 @@ import {
   input,
   output,
 } from '@angular/core';
-import { MenuController, NavController } from '@ionic/angular';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { WebChatService } from '../../core/outside/web-chat.service';

@@ -2,10 +2,14 @@ import { type ApplicationConfig, inject, provideAppInitializer } from '@angular/
 import {
   PreloadAllModules,
   provideRouter,
+  RedirectCommand,
+  Router,
   RouteReuseStrategy,
+  withNavigationErrorHandler,
   withPreloading,
 } from '@angular/router';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
 import { DeviceService } from '../../core/device/device.service';
@@ -14,6 +18,12 @@ import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
+
+/** An address that leads nowhere changes nothing. Only the first one needs a page in its place. */
+function startAtHome(): RedirectCommand | void {
+  const router = inject(Router);
+  if (!router.navigated) return new RedirectCommand(router.parseUrl('/tabs'));
+}
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -25,7 +35,11 @@ export const appConfig: ApplicationConfig = {
     // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideRouter(routes, withPreloading(PreloadAllModules)),
+    provideRouter(
+      routes,
+      withPreloading(PreloadAllModules),
+      withNavigationErrorHandler(startAtHome),
+    ),
     provideTranslateService({
       loader: provideTranslateHttpLoader({ prefix: 'assets/i18n/', useHttpBackend: true }),
     }),

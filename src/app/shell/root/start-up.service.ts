@@ -1,16 +1,28 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { catchError, defer, EMPTY, merge, type Observable, switchMap, tap } from 'rxjs';
+import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
 import { StatusBarService } from '../../core/device/status-bar.service';
+import { TranslationService } from '../../core/language/translation.service';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { ConsentService } from '../../core/outside/consent.service';
+import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { ModalService } from '../dialogs/modal.service';
+import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
+import { QuaylineActivationService } from './quayline-activation.service';
+
+/** Where the traveller is asked for an update; anywhere else it would break into a booking. */
+const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
 
 /** Starts what has to run from the first moment to the last. */
 @Service()
@@ -19,6 +31,7 @@ export class StartUpService {
   private readonly statusBar = inject(StatusBarService);
   private readonly safeArea = inject(SafeAreaInjector);
   private readonly translate = inject(TranslateService);
+  private readonly languages = inject(TranslationService);
   private readonly network = inject(NetworkService);
   private readonly users = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
@@ -26,37 +39,88 @@ export class StartUpService {
   private readonly bookings = inject(BookingSessionService);
   private readonly links = inject(DeepLinkService);
   private readonly analytics = inject(AnalyticsService);
+  private readonly consent = inject(ConsentService);
+  private readonly storage = inject(StorageService);
+  private readonly quayline = inject(QuaylineActivationService);
+  private readonly appInfo = inject(AppInfo);
+  private readonly home = inject(HomeService);
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
 
   start(): void {
+    this.run(() => this.askForConsent());
     this.statusBar.setOverlay();
     this.statusBar.setStyle('light');
     this.translate.use(localStorage.getItem('lang') ?? 'es');
-    this.platform.ready$.pipe(switchMap(() => merge(...this.tasks()))).subscribe();
+    this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());
   }
 
-  /** Side by side for the whole run. One that fails leaves the others alone. */
-  private tasks(): Observable<unknown>[] {
-    const tasks: (() => Observable<unknown>)[] = [
-      () => this.network.initialize(),
-      () => this.signInAgain(),
-      () => this.loading.loading$,
-      () => this.bookings.forgetOnSignOut(),
-      () => this.links.initialize(),
-      () => this.analytics.initialize(),
-    ];
+  /** Side by side for the whole run. */
+  private startTasks(): void {
+    this.run(() => this.network.initialize());
+    this.run(() => this.signInAgain());
+    this.run(() => this.loading.loading$);
+    this.run(() => this.bookings.forgetOnSignOut());
+    this.run(() => this.links.initialize());
+    this.run(() => this.analytics.initialize());
     this.safeArea.injectCSSVariables();
-    return tasks.map((task) =>
-      defer(task).pipe(
-        catchError((error: unknown) => {
-          this.errors.handleError(error);
-          return EMPTY;
-        }),
-      ),
+    this.run(() => this.languages.onLangChange);
+    this.run(() => this.followVersion());
+    this.run(() => this.quayline.followMember());
+  }
+
+  /** A task that fails leaves the others alone. */
+  private run(task: () => Observable<unknown>): void {
+    defer(task).subscribe({ error: (error: unknown) => this.errors.handleError(error) });
+  }
+
+  /** On a start that asks nothing, an earlier answer stands and nobody has to hear of it. */
+  private askForConsent(): Observable<boolean> {
+    return this.consent.showCookiesModal().pipe(
+      switchMap(() => this.consent.consentChanges$),
+      tap((given) => this.storage.setConsentGiven(given)),
     );
   }
 
   private signInAgain(): Observable<unknown> {
-    return this.auth.refreshUserData().pipe(tap(() => this.users.loadDataUserFromStorage()));
+    return this.auth.refreshUserData().pipe(
+      tap(() => this.users.loadDataUserFromStorage()),
+      // The servers may be out of reach: the member stays known and the next call tries again.
+      catchError((error: unknown) => {
+        console.warn('The member could not be signed in again', error);
+        return EMPTY;
+      }),
+    );
   }
+
+  /** Asks after every navigation whether this version may still be used. */
+  private followVersion(): Observable<unknown> {
+    return defer(() => this.appInfo.installed()).pipe(
+      filter((installed) => installed !== undefined),
+      switchMap(({ version }) =>
+        this.router.events.pipe(
+          filter((event) => event instanceof NavigationEnd),
+          switchMap(({ url }) =>
+            this.home.versionApp(version).pipe(
+              tap(({ state }) => this.showVersionNotice(state, url)),
+              catchError(() => EMPTY),
+            ),
+          ),
+        ),
+      ),
+    );
+  }
+
+  private showVersionNotice(state: string, url: string): void {
+    const mode = versionNotice(state, url);
+    if (!mode) return;
+    this.modals.show('white', { childComponent: VersionAppModalComponent, parameters: { mode } });
+  }
+}
+
+function versionNotice(state: string, url: string): UpdateVersionMode | undefined {
+  if (state === 'BLK') return UpdateVersionMode.block;
+  if (!HOME_ADDRESSES.includes(url)) return undefined;
+  return { KO: UpdateVersionMode.update, KOT: UpdateVersionMode.updateClose }[state];
 }

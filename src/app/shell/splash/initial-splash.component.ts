@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
 import { delay, forkJoin, Subject, switchMap, take } from 'rxjs';
 import { NativeSplash } from '../../core/device/native-splash';
 import { NetworkService } from '../../core/device/network.service';

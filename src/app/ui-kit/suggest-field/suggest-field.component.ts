@@ -7,7 +7,7 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
 
 /** A field for a name out of a long list: what is typed brings up the names that hold it. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NavigateReserDataService } from '../../../core/storage/navigate-reser-data.service';

@@ -1,6 +1,6 @@
 import { computed, inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';

@@ -1,0 +1,62 @@
+import { inject, Service } from '@angular/core';
+import {
+  catchError,
+  defer,
+  distinctUntilChanged,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { AppInfo } from '../../core/device/app-info';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { NO_QUAYLINE, type QuaylineActivation } from '../../core/storage/quayline-activation';
+import { QuaylineService } from '../../core/storage/quayline.service';
+import { StorageService } from '../../core/storage/storage.service';
+
+/** The oldest version that knows the whole card service. */
+const OLDEST_VERSION = '3.10.50';
+
+const ALL_OF_QUAYLINE: QuaylineActivation = {
+  ...NO_QUAYLINE,
+  quaylineActive: true,
+  quaylineVehiclesActive: true,
+  quaylineOtherAdultsActive: true,
+  quaylineMenoresActive: true,
+  quaylinePromocodeActive: true,
+  quaylineCardPaymentActive: true,
+  quaylinePayPalPaymentActive: true,
+  quaylineMaxQRs: 10,
+};
+
+/** Asks what of the card service is open to whoever is signed in. */
+@Service()
+export class QuaylineActivationService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly appInfo = inject(AppInfo);
+  private readonly users = inject(UserDataPersService);
+  private readonly quayline = inject(QuaylineService);
+  private readonly storage = inject(StorageService);
+
+  followMember(): Observable<QuaylineActivation> {
+    return this.users.user$.pipe(
+      map(({ data }) => data.docNumber),
+      distinctUntilChanged(),
+      switchMap((document) => (document ? this.activationOf(document) : of(NO_QUAYLINE))),
+      tap((activation) => this.storage.setActivatedQuayline(activation)),
+    );
+  }
+
+  private activationOf(document: string): Observable<QuaylineActivation> {
+    return defer(() => this.appInfo.installed()).pipe(
+      switchMap((app) => this.quayline.isActiveQuayline(document, app?.version ?? OLDEST_VERSION)),
+      catchError((error: unknown) => {
+        console.error('The card service has not answered', error);
+        const testers = this.configuration.get('quaylineTestDocuments') ?? [];
+        return of(testers.includes(document) ? ALL_OF_QUAYLINE : NO_QUAYLINE);
+      }),
+    );
+  }
+}

@@ -63,6 +63,6 @@ describe('the chosen crossing', () => {
     const going = await shown({ isGoing: true });
     expect(going).toMatch(/08:00 Denia .*HOUR_PRICE_SELECTED.PAY 04\/08\/2027/);
     expect(going).not.toContain('MODIFY');
-    expect(await shown()).toMatch(/17:30 Ibiza .* 12,50€ .*MODIFY/);
+    expect(await shown()).toMatch(/17:30 Ibiza .* 12,50 € .*MODIFY/);
   });
 });

@@ -22,9 +22,9 @@ const NO_PRICE = '0.0';
       @if (price() === NO_PRICE) {
         <span class="small">{{ 'ACCOMMODATION.NOT_AVAILABLE' | translate }}</span>
       } @else {
-        <span class="price"
-          >{{ +price() | renderPrice }}<small>{{ currency }}</small></span
-        >
+        <span class="price">
+          {{ +price() | renderPrice }} <small>{{ currency }}</small>
+        </span>
       }
     </button>
   `,

@@ -24,11 +24,11 @@ describe('the day slider', () => {
     tiles[0].click();
     expect(shown).toEqual(['04/04/2026', '01/04/2026']);
     expect(tiles.map((tile) => tile.innerText.replace(/\s+/g, ' '))).toEqual([
-      'Wed 1 Apr 17,50€',
-      'Thu 2 Apr 0,00€',
-      'Fri 3 Apr 20,00€',
+      'Wed 1 Apr 17,50 €',
+      'Thu 2 Apr 0,00 €',
+      'Fri 3 Apr 20,00 €',
       'Sat 4 Apr ACCOMMODATION.NOT_AVAILABLE',
-      'Sun 5 Apr 30,00€',
+      'Sun 5 Apr 30,00 €',
     ]);
   });
 

@@ -3,14 +3,17 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { aSailing } from '../../../../testing/booking-samples';
 import { OpenScheduleRoutesComponent } from './open-schedule-routes.component';
 
+const crossing = (buque: string, duracion: string) =>
+  aSailing({ buque, duracion, puertoOrigen: 'IBZ', puertoDestino: 'FOR' });
+
 it('the timetable of an open ticket lists the ships that take it', async () => {
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const fixture = TestBed.createComponent(OpenScheduleRoutesComponent);
   fixture.componentRef.setInput('trayectos', [
-    aSailing({ buque: 'HOBURG', duracion: '30 min' }),
-    aSailing({ buque: 'VYNDALE JET', duracion: '4 min' }),
-    aSailing({ buque: 'VYNDALE JET', duracion: '30 min' }),
-    aSailing({ buque: 'TALVERIA', duracion: '35 min' }),
+    crossing('VYNDALE JET', '4 min'),
+    crossing('HOBURG', '30 min'),
+    crossing('VYNDALE JET', '30 min'),
+    crossing('TALVERIA', '35 min'),
   ]);
   await fixture.whenStable();
   const crossings: HTMLElement[] = [...fixture.nativeElement.querySelectorAll('dl')];

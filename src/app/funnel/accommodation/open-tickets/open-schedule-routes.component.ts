@@ -7,6 +7,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { isOpenTicket } from '../crossing-card/crossing-offer';
 
 /** When the ships leave that take an open ticket. */
 @Component({
@@ -41,9 +42,6 @@ export class OpenScheduleRoutesComponent extends ModalBase<object> {
 
 const isOfPassengerClass = ({ buque }: Sailing) => buque.startsWith(ShipCode.VYN);
 
-function takesOpenTickets(sailing: Sailing): boolean {
-  const { buque, duracion } = sailing;
-  const isOnTheLine = isOfPassengerClass(sailing) || ['TALVERIA', 'ZOLKA'].includes(buque);
-  // Two to four minutes stand for the open ticket itself.
-  return isOnTheLine && ![2, 3, 4].includes(Number(duracion.slice(0, 2)));
-}
+const takesOpenTickets = (sailing: Sailing) =>
+  !isOpenTicket(sailing) &&
+  (isOfPassengerClass(sailing) || ['TALVERIA', 'ZOLKA'].includes(sailing.buque));

@@ -1,6 +1,10 @@
 import { MidnightDepartureHours, ShipCode } from '../../../booking/codes/ship-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
-import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
+import type {
+  AccommodationOffer,
+  PlanningDay,
+  Sailing,
+} from '../../../booking/planning/planning-day';
 
 /** The days of an answer in which the traveller can look around; the asked one is the fourth. */
 const ASKED_DAY_OF_RANGE = 3;
@@ -12,14 +16,17 @@ export function readAnswer(answer: readonly PlanningDay[] | null): readonly Plan
     travel: {
       trayectos: (day.travel?.trayectos ?? []).map((sailing) => ({
         ...sailing,
-        acomodaciones: (sailing.acomodaciones ?? []).map((offer) => ({
-          ...offer,
-          tarifas: offer.tarifas ?? [],
-        })),
+        acomodaciones: (sailing.acomodaciones ?? []).map(readOffer),
       })),
     },
   }));
 }
+
+const readOffer = (offer: AccommodationOffer): AccommodationOffer => ({
+  ...offer,
+  tarifas: offer.tarifas ?? [],
+  acomodacionNivel2: offer.acomodacionNivel2 && readOffer(offer.acomodacionNivel2),
+});
 
 export const hasCrossings = (days: readonly PlanningDay[]) =>
   days.some(({ travel }) => travel.trayectos.length > 0);

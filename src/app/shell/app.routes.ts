@@ -49,7 +49,11 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../funnel/search/hub/trip-resume.module').then((m) => m.TripResumeModule),
       },
-      unbuilt('next-trip'),
+      {
+        path: 'next-trip',
+        loadChildren: () =>
+          import('../trips/next-trip/next-trip-page.module').then((m) => m.NextTripPageModule),
+      },
       {
         path: 'travel-with-pets',
         loadChildren: () =>

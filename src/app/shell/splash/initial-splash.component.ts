@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
-import { delay, forkJoin, Subject, switchMap, take } from 'rxjs';
+import { delay, filter, forkJoin, race, Subject, switchMap, take, timer } from 'rxjs';
+import { HomeContentService } from '../../core/content/home-content.service';
 import { NativeSplash } from '../../core/device/native-splash';
 import { NetworkService } from '../../core/device/network.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
@@ -9,10 +10,13 @@ import { AuthService } from '../../core/login/auth.service';
 import { WebChatService } from '../../core/outside/web-chat.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
+import { wantsLessMotion } from '../../core/utilities/motion';
 import { online } from '../guards/network.resolver';
 
 /** Milliseconds that the waves stay when all is ready. */
 const HOLD = 3000;
+/** Milliseconds that the home page has to get its pictures in. It looks well without them. */
+const PATIENCE = 3000;
 
 /** Covers the app until it knows whom it has before it. */
 @Component({
@@ -49,13 +53,18 @@ export class InitialSplashComponent {
   constructor() {
     inject(StatusBarService).setStyle('light');
     // Without motion there is nothing to wait for.
-    const hold = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : HOLD;
+    const hold = wantsLessMotion() ? 0 : HOLD;
+    const { content } = inject(HomeContentService);
+    const homeReady = toObservable(content).pipe(filter(({ isLoading }) => !isLoading));
     forkJoin([
       this.drawn.pipe(
         take(1),
         switchMap(() => this.knowsTraveller()),
       ),
-      online(inject(NetworkService)),
+      online(inject(NetworkService)).pipe(
+        switchMap(() => race(homeReady, timer(PATIENCE))),
+        take(1),
+      ),
     ])
       .pipe(delay(hold), takeUntilDestroyed())
       .subscribe(([knowsTraveller]) => {

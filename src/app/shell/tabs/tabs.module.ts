@@ -33,7 +33,13 @@ import { TabsPage } from './tabs.page';
                 (m) => m.TravelWithVehiclesPageModule,
               ),
           },
-          unbuilt('next-trip'),
+          {
+            path: 'next-trip',
+            loadChildren: () =>
+              import('../../trips/next-trip/next-trip-page.module').then(
+                (m) => m.NextTripPageModule,
+              ),
+          },
           {
             path: 'where-we-take-you',
             loadChildren: () =>

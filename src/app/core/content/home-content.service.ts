@@ -1,0 +1,185 @@
+import { inject, Service, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import {
+  combineLatest,
+  concat,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  exhaustMap,
+  filter,
+  finalize,
+  map,
+  merge,
+  type Observable,
+  startWith,
+  Subject,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { NetworkService } from '../device/network.service';
+import { CommunicationService } from '../http/communication.service';
+import { wantsLessMotion } from '../utilities/motion';
+import { optional } from '../utilities/streams';
+import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } from './contents';
+import { LiferayService } from './liferay.service';
+
+export interface HomeContent {
+  /** Texts and pictures are on their way. The film may take longer. */
+  readonly isLoading: boolean;
+  readonly hero: HeroContent;
+  readonly heroPicture?: string;
+  readonly heroFilm?: string;
+  readonly slides: readonly ShownSlide[];
+  readonly clubAdvantages?: ClubAdvantages;
+  readonly practicalInformation: readonly PracticalInformation[];
+}
+
+export interface ShownSlide extends HomeSlide {
+  /** The picture itself, once it has arrived. */
+  readonly imageBase64?: string;
+}
+
+const noTexts = {
+  hero: {},
+  slides: [],
+  clubAdvantages: undefined,
+  practicalInformation: [],
+} satisfies Partial<HomeContent>;
+
+const HALF_A_DAY = 12 * 60 * 60 * 1000;
+
+/**
+ * What the editors put on the home page, kept while the app runs: the page comes back complete and
+ * without network. It follows the language. What can't be had is missing.
+ */
+@Service()
+export class HomeContentService {
+  private readonly contents = inject(LiferayService);
+  private readonly communication = inject(CommunicationService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly translate = inject(TranslateService);
+
+  private readonly kept = signal<HomeContent>({ isLoading: true, ...noTexts });
+  readonly content = this.kept.asReadonly();
+
+  private readonly refreshes = new Subject<void>();
+  private loadedAt = 0;
+  private filmAddress = '';
+
+  constructor() {
+    const language = this.translate.onLangChange.pipe(
+      map(({ lang }) => lang),
+      startWith(this.translate.getCurrentLang()),
+      filter((lang) => lang !== null),
+      distinctUntilChanged(),
+    );
+    const online = inject(NetworkService).status$.pipe(
+      filter(({ connected }) => connected),
+      take(1),
+    );
+    combineLatest([language, online])
+      .pipe(
+        tap(() => this.keep(noTexts)),
+        switchMap(() =>
+          this.refreshes.pipe(
+            startWith(undefined),
+            exhaustMap(() => this.load()),
+          ),
+        ),
+      )
+      .subscribe();
+  }
+
+  /** For each visit of the page: asks again for what is missing, and for everything after half a day. */
+  refresh(): void {
+    const { slides, clubAdvantages } = this.content();
+    const isMissing = !slides.length || !clubAdvantages;
+    if (isMissing || Date.now() - this.loadedAt > HALF_A_DAY) this.refreshes.next();
+  }
+
+  private load(): Observable<unknown> {
+    return defer(() => {
+      this.loadedAt = Date.now();
+      this.contents.clearAllLiferayPers();
+      this.keep({ isLoading: true });
+      const parts = [
+        this.loadHero(),
+        this.loadSlides(),
+        this.contents
+          .getClubAdvantatges()
+          .pipe(tap((clubAdvantages) => this.keep({ clubAdvantages }))),
+        this.contents.getPracticalInformation().pipe(
+          filter((information) => Array.isArray(information)),
+          tap((practicalInformation) => this.keep({ practicalInformation })),
+        ),
+      ].map((part: Observable<unknown>) => part.pipe(optional('a part of the home page')));
+      return concat(
+        merge(...parts).pipe(finalize(() => this.keep({ isLoading: false }))),
+        merge(this.loadHeroFilm(), this.loadAccommodations()),
+      );
+    });
+  }
+
+  private loadHero(): Observable<unknown> {
+    return this.contents.getLrHeroContent().pipe(
+      tap((hero) => this.keep({ hero })),
+      switchMap(({ image }) =>
+        this.contents.toDataURLFromFileReader(image || this.configuration.get('videos').homePoster),
+      ),
+      tap((picture) => picture && this.keep({ heroPicture: picture })),
+    );
+  }
+
+  /** Their texts don't wait for their pictures. */
+  private loadSlides(): Observable<unknown> {
+    return this.contents.getImages().pipe(
+      filter((slides) => Array.isArray(slides)),
+      tap((slides) => this.keep({ slides })),
+      switchMap((slides) => merge(...slides.map((slide) => this.loadPicture(slide)))),
+    );
+  }
+
+  private loadPicture(slide: HomeSlide): Observable<unknown> {
+    return this.contents.toDataURLFromFileReader(slide.imagenURL).pipe(
+      filter((picture) => picture !== null),
+      tap((imageBase64) => {
+        const { slides } = this.content();
+        this.keep({
+          slides: slides.map((one) => (one === slide ? { ...slide, imageBase64 } : one)),
+        });
+      }),
+    );
+  }
+
+  /** In a format that this phone plays. The file stays outside the page's memory. */
+  private loadHeroFilm(): Observable<unknown> {
+    const { hero, heroFilm } = this.content();
+    const { homeWebm, homeMp4 } = this.configuration.get('videos');
+    const playsWebM = document.createElement('video').canPlayType('video/webm') !== '';
+    const address = playsWebM ? hero.videoWebM || homeWebm : hero.video || homeMp4;
+    if (wantsLessMotion() || address === this.filmAddress) return EMPTY;
+    return this.communication.get<Blob>(address, undefined, 'blob').pipe(
+      tap((film) => {
+        this.keep({ heroFilm: URL.createObjectURL(film) });
+        this.filmAddress = address;
+        if (heroFilm) URL.revokeObjectURL(heroFilm);
+      }),
+      optional('the home film'),
+    );
+  }
+
+  /** The home page shows nothing of them, but a search soon does. */
+  private loadAccommodations(): Observable<unknown> {
+    return this.contents.getAccommodationProducts().pipe(
+      tap((products) => this.contents.setLrProductsSection(products)),
+      optional('the accommodations'),
+    );
+  }
+
+  private keep(change: Partial<HomeContent>): void {
+    this.kept.update((content) => ({ ...content, ...change }));
+  }
+}

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import type { ClubAdvantages } from '../../core/content/contents';
+import { LiferayService } from '../../core/content/liferay.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/** Why a visitor should join the club, and the ways in. */
+@Component({
+  selector: 'app-club-advantages',
+  imports: [IconComponent],
+  template: `
+    <img [src]="domain + advantages().image" alt="" loading="lazy" />
+    <div class="text">
+      <h2>{{ advantages().title }}</h2>
+      <ul>
+        @for (advantage of advantages().advantatge; track $index) {
+          <li>
+            <corvenna-icon [name]="'corvenna-n' + ($index + 1)" />
+            {{ advantage }}
+          </li>
+        }
+      </ul>
+      <button type="button" class="button" (click)="createAccount.emit()">
+        {{ advantages().btn1.text }}
+      </button>
+      <button type="button" class="button second" (click)="login.emit()">
+        {{ advantages().btn2.text }}
+      </button>
+      <button type="button" class="button text" (click)="discover.emit(advantages().btn3.link)">
+        {{ advantages().btn3.text }}
+      </button>
+    </div>
+  `,
+  styleUrl: './club-advantages.component.scss',
+  host: { class: 'card' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ClubAdvantagesComponent {
+  readonly advantages = input.required<ClubAdvantages>();
+  readonly createAccount = output<void>();
+  readonly login = output<void>();
+  /** With the address of the club's page, where the editors have given one. */
+  readonly discover = output<string | undefined>();
+
+  protected readonly domain = inject(LiferayService).liferayDomain;
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { ShownSlide } from '../../core/content/home-content.service';
+import { wantsLessMotion } from '../../core/utilities/motion';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { SlidesComponent } from '../../ui-kit/slides/slides.component';
+
+/** Ideas of the editors, one after the other. */
+@Component({
+  selector: 'app-home-slides',
+  imports: [IconComponent, SlidesComponent],
+  template: `
+    <app-slides
+      [options]="{
+        slidesPerView: 'auto',
+        spaceBetween: 12,
+        speed: 300,
+        loop: slides().length > 2,
+        autoplay: !wantsLessMotion() && { delay: 3000 },
+      }"
+    >
+      @for (slide of slides(); track slide.url) {
+        <article class="swiper-slide card">
+          <img [src]="slide.imageBase64" alt="" />
+          <h3>{{ slide.titulo }}</h3>
+          <p class="quiet">{{ slide.texto }}</p>
+          <button type="button" class="button text" (click)="opened.emit(slide.url)">
+            {{ slide.textoBoton }}
+            <corvenna-icon name="corvenna-blue-arrow-right" />
+          </button>
+        </article>
+      }
+    </app-slides>
+  `,
+  styleUrl: './home-slides.component.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HomeSlidesComponent {
+  readonly slides = input.required<readonly ShownSlide[]>();
+  /** Address of the page behind a slide. */
+  readonly opened = output<string>();
+
+  protected readonly wantsLessMotion = wantsLessMotion;
+}

@@ -1,0 +1,129 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { filter, fromEvent, merge, Subject, takeUntil, timer } from 'rxjs';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { HomeContentService } from '../../core/content/home-content.service';
+import { BrowserService } from '../../core/device/browser.service';
+import { ApiService } from '../../core/http/api.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { fromApp } from '../../core/links/from-app';
+import { AuthService } from '../../core/login/auth.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { FlowDataService } from '../../core/storage/flow-data.service';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { HeaderComponent } from '../../shell/header/header.component';
+import type { HeaderOptions } from '../../shell/header/header-options';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { ClubAdvantagesComponent } from './club-advantages.component';
+import { HomeHeroComponent } from './home-hero.component';
+import { HomeSlidesComponent } from './home-slides.component';
+import { PracticalInformationComponent } from './practical-information.component';
+
+/** Pixels of scrolling after which the hero makes room. */
+const HERO_CLOSES_AT = 300;
+/** Milliseconds that a newcomer has on the page before they are asked to log in. */
+const BEFORE_LOGIN = 5000;
+
+/** The first page: where the traveller may go next, and what the company has for them. */
+@Component({
+  selector: 'app-next-trip',
+  imports: [
+    ClubAdvantagesComponent,
+    HeaderComponent,
+    HomeHeroComponent,
+    HomeSlidesComponent,
+    IconComponent,
+    IonContent,
+    PracticalInformationComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './next-trip.page.html',
+  styleUrl: './next-trip.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NextTripPage implements ViewWillEnter, ViewWillLeave {
+  private readonly homeContent = inject(HomeContentService);
+  private readonly session = inject(BookingSessionService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly navigation = inject(NavController);
+  private readonly browser = inject(BrowserService);
+  private readonly api = inject(ApiService);
+  private readonly translate = inject(TranslateService);
+  private readonly left = new Subject<void>();
+
+  protected readonly content = this.homeContent.content;
+  protected readonly isTitleShown = inject(AppConfigurationService).get('isInfoInVideo');
+
+  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+  protected readonly name = computed(() =>
+    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
+  );
+
+  protected readonly isHeroOpen = signal(true);
+  protected readonly headerOptions = computed<HeaderOptions>(() => ({
+    buttons: { menu: true, notifications: true, chat: true },
+    theme: this.isHeroOpen() ? 'transparent' : 'green',
+  }));
+
+  constructor() {
+    inject(FlowDataService).setDataFlow('');
+    const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
+    if (isNewcomer) this.askToLogIn(inject(AuthService));
+  }
+
+  ionViewWillEnter(): void {
+    this.homeContent.refresh();
+  }
+
+  ionViewWillLeave(): void {
+    this.left.next();
+  }
+
+  protected scroll(offset: number): void {
+    if (offset !== HERO_CLOSES_AT) this.isHeroOpen.set(offset < HERO_CLOSES_AT);
+  }
+
+  protected goWhereWeTakeYou(): void {
+    this.session.startNewSearch();
+    this.searches.updateNextTripPlanning({ isStarted: true });
+    void this.navigation.navigateRoot('/where-we-take-you');
+  }
+
+  protected createAccount(): void {
+    void this.navigation.navigateRoot('/login/signup');
+  }
+
+  protected login(): void {
+    void this.navigation.navigateRoot('/login');
+  }
+
+  protected discoverCorvenna(link?: string): void {
+    const { corvennaApiDomain, discoverCorvenna } = this.api;
+    const clubPage = corvennaApiDomain + currentLanguage(this.translate) + discoverCorvenna;
+    this.browser.open(link || clubPage);
+  }
+
+  protected openLink(address: string): void {
+    this.browser.open(fromApp(address));
+  }
+
+  /** Not while they are about something, or know the way themselves. */
+  private askToLogIn(auth: AuthService): void {
+    const isBusy = merge(
+      this.left,
+      fromEvent(document, 'pointerdown'),
+      auth.loggedInClub$.pipe(filter((isLoggedIn) => isLoggedIn)),
+    );
+    timer(BEFORE_LOGIN)
+      .pipe(takeUntil(isBusy), takeUntilDestroyed())
+      .subscribe(() => this.login());
+  }
+}

@@ -1,0 +1,64 @@
+import {
+  afterNextRender,
+  booleanAttribute,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  input,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import type { SwiperOptions } from 'swiper/types';
+import { wantsLessMotion } from '../../core/utilities/motion';
+
+/**
+ * Slides to swipe through. They stand in their places before the carousel's code has arrived:
+ *
+ *     <app-slides pager>
+ *       @for (picture of pictures(); track picture) {
+ *         <img class="swiper-slide" [src]="picture" alt="" />
+ *       }
+ *     </app-slides>
+ *
+ * Slides narrower than the frame get their width from the page's styles, and `slidesPerView: 'auto'`.
+ */
+@Component({
+  selector: 'app-slides',
+  template: `
+    <div #frame class="swiper">
+      <div class="swiper-wrapper"><ng-content /></div>
+      @if (pager()) {
+        <div class="swiper-pagination" aria-hidden="true"></div>
+      }
+    </div>
+  `,
+  styleUrl: './slides.component.scss',
+  // The carousel draws parts of its own, and the slides are the page's.
+  encapsulation: ViewEncapsulation.None,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SlidesComponent {
+  private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
+
+  /** One dot for each slide. */
+  readonly pager = input(false, { transform: booleanAttribute });
+  /** As they are when the slides appear. */
+  readonly options = input<SwiperOptions>({});
+
+  constructor() {
+    const destroyRef = inject(DestroyRef);
+    afterNextRender(async () => {
+      const { createSwiper } = await import('./swiper');
+      if (destroyRef.destroyed) return;
+      const swiper = createSwiper(this.frame().nativeElement, {
+        observer: true,
+        pagination: this.pager() && { el: '.swiper-pagination' },
+        ...this.options(),
+        ...(wantsLessMotion() && { speed: 0 }),
+      });
+      destroyRef.onDestroy(() => swiper.destroy());
+    });
+  }
+}

@@ -7,6 +7,7 @@ import type { AccommodationProductContent } from '../../../core/content/accommod
 import { Currency } from '../../../core/utilities/currency';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
 
 /** What the partner operator calls its accommodations. */
@@ -21,7 +22,13 @@ const partnerTiers: Readonly<Record<string, string | undefined>> = {
 /** A seat or cabin on offer, with its price for one leg. */
 @Component({
   selector: 'app-booking-item-card',
-  imports: [AccommodationDescriptionComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  imports: [
+    AccommodationDescriptionComponent,
+    ConditionsLinkComponent,
+    IconComponent,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
   templateUrl: './accommodation-card.component.html',
   styleUrl: './accommodation-card.component.scss',
   host: { class: 'card' },

@@ -4,12 +4,18 @@ import type { AccommodationOffer } from '../../../booking/planning/planning-day'
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
 import { Currency } from '../../../core/utilities/currency';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
 
 /** The better version of a seat or cabin, with what it costs on top. */
 @Component({
   selector: 'app-booking-item-card-2',
-  imports: [AccommodationDescriptionComponent, RenderPricePipe, TranslatePipe],
+  imports: [
+    AccommodationDescriptionComponent,
+    ConditionsLinkComponent,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
   template: `
     @if (dataProductsLr(); as content) {
       <div class="pitch">
@@ -24,10 +30,13 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
       [featureIcon]="dataProductsLr()?.iconoNivel2 || 'corvenna-description-pet'"
     />
     <div class="choice">
-      <p>
-        <span class="price">{{ supplement() | renderPrice }} {{ currency }}</span>
-        {{ 'ACCOMMODATION.MODAL_2.BY_TRAVEL' | translate }}
-      </p>
+      <div class="fare">
+        <p>
+          <span class="price">{{ supplement() | renderPrice }} {{ currency }}</span>
+          {{ 'ACCOMMODATION.MODAL_2.BY_TRAVEL' | translate }}
+        </p>
+        <app-conditions-link [offer]="product()" />
+      </div>
       <button type="button" class="button" (click)="selectedAccommodation.emit(product())">
         {{ 'ACCOMMODATION.MODAL_2.BUTTON' | translate }} {{ product().tipoNombre }}
       </button>
@@ -43,6 +52,12 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
 
     .pitch {
       padding: 14px 16px;
+    }
+
+    .fare {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
     }
 
     .choice {

@@ -15,6 +15,8 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
+import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
+import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
 import { crossingOffer, hasPrivateRoom, isSoldDirectly } from './crossing-offer';
 import { PriceCardComponent } from './price-card.component';
 
@@ -29,7 +31,14 @@ interface KindOnSale {
 /** One crossing of the timetable with its hours, its marks and what it costs to travel on it. */
 @Component({
   selector: 'app-booking-hour-price',
-  imports: [CrossingTimesComponent, IconComponent, PriceCardComponent, TranslatePipe],
+  imports: [
+    ConditionsLinkComponent,
+    CrossingTimesComponent,
+    IconComponent,
+    PriceCardComponent,
+    StopoverLinkComponent,
+    TranslatePipe,
+  ],
   templateUrl: './crossing-card.component.html',
   styleUrl: './crossing-card.component.scss',
   host: { class: 'card' },
@@ -54,7 +63,7 @@ export class CrossingCardComponent {
   private readonly isAgeDiscount =
     inject(NextTripPersService).nextTripPlanningActual.bonusCode === ageBenefitCode;
 
-  private readonly offer = computed(() => crossingOffer(this.planning()));
+  protected readonly offer = computed(() => crossingOffer(this.planning()));
   protected readonly duration = computed(() => shownDuration(this.planning().duracion));
   protected readonly isSoldDirectly = computed(() => isSoldDirectly(this.planning()));
   protected readonly kinds = computed(() => this.kindsOnSale());

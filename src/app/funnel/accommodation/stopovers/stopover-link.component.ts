@@ -1,0 +1,79 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  type OnInit,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import { ApiService, type StopoverDetails } from '../../../core/http/api.service';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { StopoversComponent } from './stopovers.component';
+
+/** Leads to the stop of a crossing, as soon as it is known. */
+@Component({
+  selector: 'app-stopover-link',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @if (stops(); as stops) {
+      <button type="button" (click)="stopovers(stops)">
+        {{ 'ACCOMMODATION.HOUR_PRICE.SCALE' | translate }}
+        <corvenna-icon name="corvenna-arrow-simple-down-blue" />
+      </button>
+    }
+  `,
+  styles: `
+    button {
+      display: inline-flex;
+      align-items: center;
+      gap: 4px;
+      min-block-size: 44px;
+      padding: 0 8px;
+      border: 0;
+      background: none;
+      color: var(--sea-700);
+      font-weight: 650;
+    }
+
+    corvenna-icon {
+      inline-size: 16px;
+      block-size: 16px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StopoverLinkComponent implements OnInit {
+  private readonly api = inject(ApiService);
+  private readonly modals = inject(ModalService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly planning = input.required<Sailing>();
+
+  protected readonly stops = signal<StopoverDetails | null>(null);
+
+  ngOnInit(): void {
+    const { puertoOrigen, puertoDestino, fechaSalida, horaSalida } = this.planning();
+    this.api
+      .stopOvers({
+        origen: puertoOrigen.trim(),
+        destino: puertoDestino.trim(),
+        fecha: fechaSalida,
+        hora: horaSalida.replace(':', ''),
+      })
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((stops) => this.stops.set(stops));
+  }
+
+  protected stopovers(stops: StopoverDetails): void {
+    this.modals.show('white', {
+      childComponent: StopoversComponent,
+      cssClass: 'modal-100',
+      parameters: { stops, buque: this.planning().buque },
+    });
+  }
+}

@@ -10,6 +10,7 @@ import { StorageService } from '../../../core/storage/storage.service';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { ModalService } from '../../../shell/dialogs/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { ShipSheetComponent } from '../ship-sheet/ship-sheet.component';
 import { AccommodationCardComponent } from './accommodation-card.component';
 import { ChooserFrameComponent } from './chooser-frame.component';
 import { SelectUpgradeComponent } from './select-upgrade.component';
@@ -50,12 +51,23 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
     })),
   );
 
+  /** Empty for a ship of which nothing is told. */
+  protected readonly shipSheet = computed(() => this.contents.getShip(this.buque()));
+
   constructor() {
     super();
     inject(StorageService)
       .getLang()
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.getLifeRayData());
+  }
+
+  protected viewShip(url: string): void {
+    this.modals.show('internalWhite', {
+      childComponent: ShipSheetComponent,
+      cssClass: 'modal-100',
+      parameters: { url },
+    });
   }
 
   protected selectedCabinSeat(offer: AccommodationOffer): void {

@@ -1,3 +1,5 @@
+import type { SurveyId } from '../outside/survey';
+
 /** What the app reads of the configuration file. Every address, key and credential stands there. */
 export interface AppConfiguration {
   /** The booking API, which also serves the club and the card service; ends in "/api/". */
@@ -58,6 +60,10 @@ export interface AppConfiguration {
   readonly analyticsVendor?: string;
   /** Hears of the use of the card service. */
   readonly marketingAutomation?: { readonly address: string; readonly integrationId: string };
+  /** Under which the push service knows the app. */
+  readonly pushApplicationId?: string;
+  /** The key to the survey service, and the identifier of each survey there. */
+  readonly surveys?: Readonly<Record<'workspaceKey' | SurveyId, string>>;
 
   readonly googlePay: {
     readonly merchantName: string;

@@ -22,6 +22,8 @@ export class BrowserDevice {
   platform: DevicePlatform | undefined;
   /** None: the browser's own location. */
   location: Coordinates | undefined;
+  /** What outside services with a kit for phones would have been told, oldest first. */
+  readonly outsideCalls: [call: string, details: unknown][] = [];
 
   private readonly onlineNow = new BehaviorSubject(true);
   private readonly links = new Subject<string>();
@@ -53,6 +55,14 @@ export class BrowserDevice {
   /** As if the traveller came back from another app. */
   resume(): void {
     this.resumes.next();
+  }
+
+  /** Takes the place of a kit's function. */
+  recorded<Answer = void>(call: string, answer?: Answer): (details?: unknown) => Promise<Answer> {
+    return async (details) => {
+      this.outsideCalls.push([call, details]);
+      return answer as Answer;
+    };
   }
 
   pressBack(): void {

@@ -5,9 +5,13 @@ import {
   provideAppInitializer,
   type Type,
 } from '@angular/core';
-import { Capacitor } from '@capacitor/core';
+import { Capacitor, registerPlugin } from '@capacitor/core';
+import { BrowserEngagementKit, EngagementKit } from '../outside/engagement-kit';
+import { BrowserPushKit, PushKit } from '../outside/push-kit';
+import { BrowserSurveyKit, SurveyKit } from '../outside/survey-kit';
 import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
 import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
+import { AppTracking, BrowserAppTracking, PhoneAppTracking } from './app-tracking';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
 import { DeviceService } from './device.service';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
@@ -31,6 +35,11 @@ export function provideDevice(): EnvironmentProviders {
     provide,
     useClass: onPhone ? phone : browser,
   });
+  /** Kits of outside services belong to the native project, which offers each as a plugin. */
+  const kit = <T>(provide: abstract new () => T, plugin: string, browser: Type<T>) =>
+    onPhone
+      ? { provide, useFactory: () => registerPlugin<T>(plugin) }
+      : { provide, useClass: browser };
   return makeEnvironmentProviders([
     either(DeviceStorage, PhoneStorage, BrowserStorage),
     either(SecureStorage, PhoneSecureStorage, BrowserStorage),
@@ -43,6 +52,10 @@ export function provideDevice(): EnvironmentProviders {
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
     either(InAppBrowser, PhoneInAppBrowser, PageInAppBrowser),
     either(Geolocation, PhoneGeolocation, BrowserGeolocation),
+    either(AppTracking, PhoneAppTracking, BrowserAppTracking),
+    kit(PushKit, 'CorvennaPush', BrowserPushKit),
+    kit(SurveyKit, 'CorvennaSurveys', BrowserSurveyKit),
+    kit(EngagementKit, 'CorvennaEngagement', BrowserEngagementKit),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);
 }

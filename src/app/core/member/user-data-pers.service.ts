@@ -7,6 +7,7 @@ import { OfferStorageService } from '../club/offer-storage.service';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { DeviceService } from '../device/device.service';
 import { CommunicationService } from '../http/communication.service';
+import { PushNotificationService } from '../outside/push-notification.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { DateUtils } from '../utilities/date-utils';
@@ -31,6 +32,7 @@ export class UserDataPersService {
   private readonly device = inject(DeviceService);
   private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
+  private readonly push = inject(PushNotificationService);
   private readonly errors = inject(ErrorHandler);
 
   private readonly member = new BehaviorSubject(createEmptyUserData());
@@ -86,6 +88,7 @@ export class UserDataPersService {
     console.log('User Service - isLogged()', this.isLogged);
     this.publish(record);
     this.ask('set');
+    this.push.setUserPoints(record.userData.puntos);
   }
 
   clearData(): void {

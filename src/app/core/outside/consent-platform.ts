@@ -33,7 +33,8 @@ export class ConsentPlatform {
   /** Each time the traveller has answered. */
   readonly changes$ = this.changes.asObservable();
 
-  private readonly api = this.load();
+  /** None where there is no such service. */
+  readonly api = this.load();
 
   async showNotice(): Promise<void> {
     (await this.api)?.('displayConsentUi', 2, () => undefined);

@@ -17,6 +17,9 @@ export class ConsentService {
   private readonly appInfo = inject(AppInfo);
   private readonly configuration = inject(AppConfigurationService);
 
+  /** From now on the consent service answers, or it won't in this run. */
+  readonly ready: Promise<unknown> = this.platform.api;
+
   /** Whether the traveller agreed to anything at all, each time the notice was answered. */
   readonly consentChanges$ = this.platform.changes$.pipe(
     map(({ purpose }) => Object.values(purpose.consents).some(Boolean)),

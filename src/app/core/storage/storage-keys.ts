@@ -19,6 +19,8 @@ export const StorageKey = {
   deepLinkData: 'deepLinkData',
   /** The app's version when consent was last asked for. */
   versionApp: 'VERSION_APP',
+  /** True or false: how the traveller answered when asked for notifications. */
+  notifications: 'NOTIFICATIONS',
   mockMode: 'MOCK_MODE',
   /** How often the card service's tooltip was shown. */
   quaylineTooltipShown: 'N_QUAYLINE_TOOLTIP_SHOWN',

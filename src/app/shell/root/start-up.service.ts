@@ -14,6 +14,8 @@ import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { ConsentService } from '../../core/outside/consent.service';
+import { PushNotificationService } from '../../core/outside/push-notification.service';
+import { SurveyService } from '../../core/outside/survey.service';
 import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -40,6 +42,8 @@ export class StartUpService {
   private readonly links = inject(DeepLinkService);
   private readonly analytics = inject(AnalyticsService);
   private readonly consent = inject(ConsentService);
+  private readonly push = inject(PushNotificationService);
+  private readonly surveys = inject(SurveyService);
   private readonly storage = inject(StorageService);
   private readonly quayline = inject(QuaylineActivationService);
   private readonly appInfo = inject(AppInfo);
@@ -67,6 +71,7 @@ export class StartUpService {
     this.safeArea.injectCSSVariables();
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
+    this.run(() => this.surveys.initialize());
     this.run(() => this.quayline.followMember());
   }
 
@@ -76,10 +81,11 @@ export class StartUpService {
   }
 
   /** On a start that asks nothing, an earlier answer stands and nobody has to hear of it. */
-  private askForConsent(): Observable<boolean> {
+  private askForConsent(): Observable<unknown> {
     return this.consent.showCookiesModal().pipe(
       switchMap(() => this.consent.consentChanges$),
       tap((given) => this.storage.setConsentGiven(given)),
+      switchMap(() => this.push.initialize()),
     );
   }
 
@@ -98,6 +104,7 @@ export class StartUpService {
   private followVersion(): Observable<unknown> {
     return defer(() => this.appInfo.installed()).pipe(
       filter((installed) => installed !== undefined),
+      tap(({ version }) => this.push.sendAppVersionToOS(version)),
       switchMap(({ version }) =>
         this.router.events.pipe(
           filter((event) => event instanceof NavigationEnd),

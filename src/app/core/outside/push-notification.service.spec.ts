@@ -1,0 +1,84 @@
+import { TestBed } from '@angular/core/testing';
+import { ToastController } from '@ionic/angular/toast-controller';
+import type { Subscription } from 'rxjs';
+import { startCore } from '../../../testing/core';
+import { BrowserDevice } from '../device/browser-device';
+import { StorageService } from '../storage/storage.service';
+import { ConsentService } from './consent.service';
+import { PushNotificationService } from './push-notification.service';
+
+describe('messages to the phone', () => {
+  let push: PushNotificationService;
+  let agreed: boolean | undefined;
+  let toasts: unknown[];
+  let running: Subscription | undefined;
+
+  beforeEach(async () => {
+    localStorage.clear();
+    agreed = true;
+    toasts = [];
+    await startCore(
+      { provide: ConsentService, useValue: { getUserConsentStatus: () => agreed } },
+      {
+        provide: ToastController,
+        useValue: {
+          create: async ({ message }: { message: string }) => ({
+            present: async () => toasts.push(message),
+          }),
+        },
+      },
+    );
+    push = TestBed.inject(PushNotificationService);
+    vi.spyOn(navigator.permissions, 'query').mockResolvedValue({
+      state: 'denied',
+    } as PermissionStatus);
+    vi.useFakeTimers();
+  });
+  afterEach(() => {
+    running?.unsubscribe();
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  const told = () => TestBed.inject(BrowserDevice).outsideCalls;
+  const questions = () => told().map(([call]) => call);
+  const start = async (seconds: number) => {
+    running?.unsubscribe();
+    told().length = 0;
+    running = push.initialize().subscribe();
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+  };
+
+  it('ask for one permission after the other, and for notifications only once', async () => {
+    TestBed.inject(StorageService).setConsentGiven(true);
+    await start(19);
+    expect(questions()).toEqual(['push.initialize', 'push.requestPermission']);
+    await vi.advanceTimersByTimeAsync(1500);
+    expect(toasts).toEqual(['El permiso de geolocalización ha sido denegado']);
+    expect(told().at(-1)).toEqual(['push.shareLocation', { shared: false }]);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(questions().at(-1)).toBe('tracking.requestPermission');
+
+    TestBed.inject(BrowserDevice).location = { latitude: 38.7, longitude: 1.4 };
+    await start(25);
+    expect(told().slice(1)).toEqual([
+      ['push.shareLocation', { shared: true }],
+      ['tracking.requestPermission', undefined],
+    ]);
+    expect(toasts).toHaveLength(1);
+  });
+
+  it('know nothing of a traveller who has not agreed', async () => {
+    agreed = undefined;
+    push.setUserPoints(120);
+    push.sendAppVersionToOS('4.1');
+    await start(25);
+    expect(told()).toEqual([]);
+
+    agreed = true;
+    push.setUserPoints(120);
+    await vi.advanceTimersByTimeAsync(0);
+    const tags = { event_club: 'login', club_socio: true, club_puntos: 120 };
+    expect(told()).toEqual([['push.addTags', tags]]);
+  });
+});

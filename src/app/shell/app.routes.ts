@@ -77,7 +77,12 @@ export const routes: Routes = [
             (m) => m.AccommodationsPageModule,
           ),
       },
-      { ...unbuilt('packs-selection'), canActivate: [NextTripStartedGuard] },
+      {
+        path: 'packs-selection',
+        canActivate: [NextTripStartedGuard],
+        loadChildren: () =>
+          import('../funnel/packs/packs-selection.module').then((m) => m.PacksSelectionModule),
+      },
       { ...unbuilt('improve-experience'), canActivate: [NextTripStartedGuard] },
       { ...unbuilt('finalize-reservation'), canActivate: [NextTripStartedGuard] },
       unbuilt('boarding-card'),

@@ -70,6 +70,13 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly wanted = signal('');
   protected readonly destinations = computed(() => this.find('destino'));
   protected readonly sources = computed(() => this.find('origen'));
+  protected readonly isNothingFound = computed(
+    () =>
+      this.wanted() &&
+      this.catalogue().length &&
+      !this.destinations().length &&
+      !this.sources().length,
+  );
 
   ionViewWillEnter(): void {
     this.type('');

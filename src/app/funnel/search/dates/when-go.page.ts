@@ -107,7 +107,7 @@ export class WhenGoPage {
   }
 
   private leave(): Promise<unknown> {
-    if (this.editedSearch.dataCloseActual) return this.navigation.pop();
+    if (this.editedSearch.dataCloseActual) return this.navigation.navigateBack('/trip-resume');
     if (this.editDate) return this.navigation.navigateRoot('/change-my-trip-dates');
     return this.navigation.navigateRoot(['/trip-resume', this.tripType()]);
   }

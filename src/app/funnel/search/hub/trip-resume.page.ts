@@ -75,6 +75,8 @@ export class TripResumePage {
   protected readonly SearchStep = SearchStep;
   protected readonly tripResume = inject(TripResumeService);
 
+  /** Opened over the crossings of a search, which closing brings back. */
+  private readonly isEdit = this.editedSearch.dataCloseActual;
   private readonly search = toSignal(this.searches.search$, { requireSync: true });
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
   protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
@@ -126,7 +128,7 @@ export class TripResumePage {
   }
 
   private close(): Promise<unknown> {
-    if (this.editedSearch.dataCloseActual) {
+    if (this.isEdit) {
       this.editedSearch.cancelEditing();
       return this.navigation.navigateForward('/accommodations', {
         state: { notRefreshPlanning: true },

@@ -25,6 +25,7 @@ export class TripResumeService {
   searchTrips(): void {
     this.editedSearch.setDataClosePersistence(false);
     this.searches.updateNextTripPlanning({ isStarted: true });
-    void this.navigation.navigateForward('/accommodations');
+    // Not over this page: an edit of the search opens it again, over the crossings.
+    void this.navigation.navigateRoot('/accommodations', { animationDirection: 'forward' });
   }
 }

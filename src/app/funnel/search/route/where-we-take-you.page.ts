@@ -101,7 +101,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
     this.search.chooseRoute(route, isPartnerRoute(route, this.catalogue()));
     if (this.editedSearch.dataCloseActual) {
       // The crossings chosen before wait on the results page: closing the search brings them back.
-      void this.navigation.pop();
+      void this.navigation.navigateBack('/trip-resume');
     } else {
       this.reservations.setCleanTotals();
       void this.navigation.navigateRoot('/when-go');

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../sandbox/world.ts';
+import { expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+
+// The middle of a month: its last day and the first of the next are both on sale.
+const today = new Date('2027-02-10T09:00:00Z');
+
+test.beforeEach(async ({ page, world }) => {
+  world.stoppedAt = today;
+  await page.clock.setFixedTime(today);
+});
+
+const sent = (world: World, path: string) =>
+  world.requests.filter((request) => request.path.startsWith(`/api/${path}`));
+
+async function findRoute(page: Page, typed: string, route: RegExp): Promise<void> {
+  await page.getByLabel('Search for port or city').fill(typed);
+  await page.getByRole('button', { name: route }).first().click();
+}
+
+/** Names of buttons as a screen reader tells them: "Sunday 28 February". */
+async function pickDays(page: Page, ...days: string[]): Promise<void> {
+  for (const day of days) await page.getByRole('button', { name: day }).click();
+}
+
+test('a guest finds a crossing over the end of a month', async ({ page, world }) => {
+  await page.goto('/where-we-take-you');
+  await page.getByLabel('Search for port or city').fill('formen');
+  await expect(page.getByRole('heading', { name: 'As destination: 3' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'As origin: 3' })).toBeVisible();
+  await findRoute(page, 'formen', /Ibiza.*Formentera/);
+  await pickDays(page, 'Sunday 28 February', 'Tuesday 2 March');
+
+  await expect(page).toHaveURL('/trip-resume/ida-vuelta');
+  await expect(page.getByRole('button', { name: 'Sun 28 Feb - Tue 02 Mar' })).toBeVisible();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page).toHaveURL('/accommodations');
+  await expect.poll(() => sent(world, 'planificacion')).toHaveLength(1);
+  expect(sent(world, 'planificacion')[0].body).toMatchObject({
+    codigoOrigen: 'NIB',
+    codigoDestino: 'NFO',
+    tipoViaje: 'ida-vuelta',
+    adultos: '1',
+    fechaIda: '28/02/2027',
+    fechaVuelta: '02/03/2027',
+  });
+});
+
+test('another kind of trip asks for its days anew', async ({ page, world }) => {
+  await page.goto('/where-we-take-you');
+  await findRoute(page, 'denia', /Denia.*Formentera/);
+  await pickDays(page, 'Sunday 28 February', 'Wednesday 3 March');
+  const search = page.getByRole('button', { name: 'Search', exact: true });
+  await expect(search).toBeEnabled();
+
+  await page.getByRole('button', { name: 'Kind of trip' }).press('Enter');
+  await expect(page.getByRole('radio', { name: 'Open return' })).toBeVisible();
+  await page.getByRole('radio', { name: 'One way' }).click();
+  await expect(search).toBeDisabled();
+  await page.getByRole('button', { name: 'Select dates' }).click();
+  await expect.poll(() => sent(world, 'fechas').at(-1)?.path).toContain('/fechas/ida/');
+});
+
+test('a search that is edited and closed comes back as it was', async ({ page, world }) => {
+  await page.goto('/where-we-take-you');
+  await findRoute(page, 'formen', /Ibiza.*Formentera/);
+  await pickDays(page, 'Sunday 28 February', 'Tuesday 2 March');
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page.getByText('17:30').first()).toBeVisible();
+
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('button', { name: 'Ibiza - Formentera' }).click();
+  await findRoute(page, 'palma', /Barcelona.*Palma/);
+  await page.getByRole('button', { name: 'Select dates' }).click();
+  await pickDays(page, 'Monday 1 March', 'Friday 5 March');
+  await expect(page.getByRole('button', { name: 'Mon 01 Mar - Fri 05 Mar' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await expect(page).toHaveURL('/accommodations');
+  await expect(page.getByText('28 Feb - 02 Mar')).toBeVisible();
+  await expect(page.getByText('17:30').first()).toBeVisible();
+  expect(sent(world, 'planificacion')).toHaveLength(1);
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('has a favourite route one tap away', async ({ page }) => {
+    await page.goto('/where-we-take-you');
+    await page.getByRole('button', { name: 'Palma Barcelona' }).click();
+    await pickDays(page, 'Sunday 28 February', 'Tuesday 2 March');
+    await expect(
+      page.getByRole('heading', { name: 'Ana, search for your next trip' }),
+    ).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Palma - Barcelona' })).toBeVisible();
+  });
+});

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -10,6 +10,7 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { carriesPets } from '../../../booking/rules/routes';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { DeepLinkService } from '../../../core/links/deep-link.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { ModalService } from '../../../shell/dialogs/modal.service';
@@ -18,6 +19,7 @@ import { HeaderComponent } from '../../../shell/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PromotionalCodeComponent } from '../promotion/promotional-code.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
+import { SearchLinkService } from './search-link.service';
 import { TripResumeService } from './trip-resume.service';
 
 const rows = [
@@ -109,6 +111,19 @@ export class TripResumePage {
     if (tripType && !this.searches.tripActualSelectionActual) {
       this.searches.setTripActualSelection(tripType);
     }
+    this.takeOverLinks();
+  }
+
+  /** Each link once, also one that comes while this page is open. */
+  private takeOverLinks(): void {
+    const links = inject(DeepLinkService);
+    const searchLinks = inject(SearchLinkService);
+    links.deepLinkDataAsync.pipe(takeUntilDestroyed()).subscribe((link) => {
+      // What isn't about a search waits for the page it is meant for.
+      if (!link?.['trayecto']) return;
+      links.resetDeepLinkData();
+      searchLinks.apply(link);
+    });
   }
 
   protected goTo(path: string): void {

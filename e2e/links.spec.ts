@@ -1,0 +1,49 @@
+import { expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+import { openLink, startOn } from './phone.ts';
+
+const searchLink = 'corvenna://trayecto/IBZ-FOR/adultos/2';
+
+test('a link with a search opens it, once', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await openLink(page, searchLink);
+  await expect(page).toHaveURL('/tabs/trip-resume');
+  await expect(page.getByRole('button', { name: 'IBIZA - FORMENTERA' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '2 Passenger(s)' })).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Search', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '2 Passenger(s)' })).toBeHidden();
+});
+
+test('a link that came without a network waits for the search to be opened', async ({ page }) => {
+  await startOn(page, { online: false });
+  await page.goto('/');
+  await expect(page.getByRole('dialog')).toContainText('error de conexión');
+  await openLink(page, searchLink);
+
+  const nextStart = await page.context().newPage();
+  await nextStart.goto('/');
+  await expect(nextStart.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(nextStart).toHaveURL('/tabs/next-trip');
+  await nextStart.goto('/tabs/trip-resume');
+  await expect(nextStart.getByRole('button', { name: '2 Passenger(s)' })).toBeVisible();
+});
+
+test.describe('a member with the card service', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('is not led anywhere by a link that was tampered with', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+    const refused = page.waitForEvent('console', (line) => line.text().includes('goToRoute'));
+    await openLink(page, 'javascript:document.title = "tampered"');
+    await openLink(page, 'corvenna://quay-line?mock=true');
+    await refused;
+    await expect(page).toHaveURL('/tabs/next-trip');
+    await expect(page).not.toHaveTitle('tampered');
+    expect(page.context().pages()).toHaveLength(1);
+    expect(await page.evaluate(() => localStorage.getItem('MOCK_MODE'))).toBeNull();
+  });
+});

@@ -120,15 +120,27 @@ export const routes: Routes = [
       unbuilt('manage-pets'),
       unbuilt('details-tab'),
       unbuilt('guide-tab'),
-      unbuilt('conditions'),
-      unbuilt('privacy-policies'),
+      {
+        path: 'conditions',
+        loadChildren: () =>
+          import('./legal/conditions-page.module').then((m) => m.ConditionsPageModule),
+      },
+      {
+        path: 'privacy-policies',
+        loadChildren: () =>
+          import('./legal/privacy-policies-page.module').then((m) => m.PrivacyPoliciesPageModule),
+      },
       unbuilt('change-my-trip'),
       unbuilt('change-my-trip-dates'),
       unbuilt('change-my-trip-hour'),
       unbuilt('change-my-trip-route'),
       unbuilt('change-my-trip-lap'),
       unbuilt('change-user-data'),
-      unbuilt('initial-intro'),
+      {
+        path: 'initial-intro',
+        loadChildren: () =>
+          import('./introduction/initial-intro-page.module').then((m) => m.InitialIntroPageModule),
+      },
       unbuilt('invite-friends'),
       unbuilt('favorite-route'),
     ],

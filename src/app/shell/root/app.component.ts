@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { BackKeyService } from '../../core/device/back-key.service';
+import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
 import { StartUpService } from './start-up.service';
@@ -9,9 +10,18 @@ import { StartUpService } from './start-up.service';
 /** The frame that every page appears in. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet, PopMessageComponent, InitialSplashComponent],
+  imports: [
+    IonApp,
+    IonRouterOutlet,
+    PopMessageComponent,
+    InitialSplashComponent,
+    SideMenuComponent,
+  ],
   template: `
     <ion-app>
+      @defer (on immediate) {
+        <app-side-menu />
+      }
       <ion-router-outlet id="main" />
       <corvenna-pop-message />
       @if (splash()) {

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { HeaderComponent } from '../header/header.component';
+import { MenuPage } from './menu.page';
+
+/** The panel that the menu button of the home page opens, with a stack of screens of its own. */
+@Component({
+  selector: 'app-side-menu',
+  imports: [HeaderComponent, IonMenu, IonNav],
+  template: `
+    <ion-menu #menu side="start" menuId="first" contentId="main" (ionDidClose)="startOver()">
+      <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="menu.close()" />
+      <ion-nav [root]="firstScreen" />
+    </ion-menu>
+  `,
+  styles: `
+    ion-menu {
+      --width: 100%;
+      --max-width: 100%;
+    }
+
+    ion-nav {
+      flex: 1;
+      position: relative;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SideMenuComponent {
+  private readonly screens = viewChild.required(IonNav);
+
+  protected readonly firstScreen = MenuPage;
+
+  protected async startOver(): Promise<void> {
+    if (await this.screens().canGoBack()) await this.screens().popToRoot({ animated: false });
+  }
+}

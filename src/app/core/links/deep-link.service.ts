@@ -56,7 +56,7 @@ export class DeepLinkService {
   initialize(): Observable<unknown> {
     const links$ = this.events.openedLinks$.pipe(
       filter((url) => url.startsWith(SCHEME)),
-      map((url) => url.slice(SCHEME.length).split('/')),
+      map(splitUrl),
       share(),
     );
     const earlier$ = defer(() =>
@@ -84,11 +84,10 @@ export class DeepLinkService {
     this.goToRoute(first);
   }
 
-  /** A key without a value makes the whole link unreadable: what is known already stays. */
+  /** What is known already stays when a link tells nothing. */
   private publish(segments: readonly string[]): void {
-    if (segments.length === 0 || segments.length % 2 === 1) return;
-    const pairs = segments.flatMap((key, at) => (at % 2 ? [] : [[key, segments[at + 1]]]));
-    this.data.next(Object.fromEntries(pairs));
+    const data = getDataFromUrl(segments);
+    if (data) this.data.next(data);
   }
 
   private goToRoute(name: string): void {
@@ -100,4 +99,16 @@ export class DeepLinkService {
       console.warn('Deep Link Service - goToRoute()', code);
     });
   }
+}
+
+function splitUrl(url: string): string[] {
+  return url.slice(SCHEME.length).split('/');
+}
+
+/** A key without a value makes the whole link unreadable. */
+function getDataFromUrl(segments: readonly string[]): DeepLinkData | undefined {
+  if (segments.length === 0 || segments.length % 2 === 1) return undefined;
+  return Object.fromEntries(
+    segments.flatMap((key, at) => (at % 2 ? [] : [[key, segments[at + 1]]])),
+  );
 }

@@ -88,6 +88,8 @@ export class PushNotificationService {
     const toast = await this.toasts.create({
       message: LOCATION_DENIED,
       position: 'bottom',
+      // It lies over the tabs.
+      duration: 8000,
       buttons: ['Ok'],
     });
     await toast.present();

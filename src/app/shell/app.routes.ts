@@ -16,7 +16,11 @@ export const routes: Routes = [
     resolve: { network, updateVersion },
     children: [
       { path: '', redirectTo: '/tabs/next-trip', pathMatch: 'full' },
-      unbuilt('login'),
+      {
+        path: 'login',
+        loadChildren: () =>
+          import('../account/login/login-page.module').then((m) => m.LoginPageModule),
+      },
       {
         path: 'tabs',
         loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),

@@ -22,6 +22,8 @@ export class BrowserDevice {
   platform: DevicePlatform | undefined;
   /** None: the browser's own location. */
   location: Coordinates | undefined;
+  /** Whether it could recognise its owner; the owner then answers on a sheet. */
+  hasBiometrics = true;
   /** What outside services with a kit for phones would have been told, oldest first. */
   readonly outsideCalls: [call: string, details: unknown][] = [];
 

@@ -12,6 +12,7 @@ import { BrowserSurveyKit, SurveyKit } from '../outside/survey-kit';
 import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
 import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
 import { AppTracking, BrowserAppTracking, PhoneAppTracking } from './app-tracking';
+import { Biometrics, BrowserBiometrics, PhoneBiometrics } from './biometrics';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
 import { DeviceService } from './device.service';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
@@ -56,6 +57,7 @@ export function provideDevice(): EnvironmentProviders {
     kit(PushKit, 'CorvennaPush', BrowserPushKit),
     kit(SurveyKit, 'CorvennaSurveys', BrowserSurveyKit),
     kit(EngagementKit, 'CorvennaEngagement', BrowserEngagementKit),
+    either(Biometrics, PhoneBiometrics, BrowserBiometrics),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);
 }

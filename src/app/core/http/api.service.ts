@@ -46,6 +46,12 @@ export interface GnlConfig {
   readonly gnlLinkIT: string;
 }
 
+/** Where a member may sign in by biometrics. */
+export interface LoginConfig {
+  readonly enabledBiometricLoginIos: boolean;
+  readonly enabledBiometricLoginAndroid: boolean;
+}
+
 export interface InvoiceRequest {
   /** The customer's tax number. */
   readonly id: string;
@@ -70,6 +76,10 @@ export class ApiService {
   /** The club's page, to follow `corvennaApiDomain` and the language. */
   get discoverCorvenna(): string {
     return this.configuration.get('corvennaClub');
+  }
+
+  getLoginConfig(): Observable<LoginConfig> {
+    return this.communication.get(`${this.apiDomain}login-config`);
   }
 
   /** "OK", or a word for what is wrong, such as "PHONE_EXIST". */

@@ -82,6 +82,20 @@ describe('a member who comes back', () => {
   });
 });
 
+it.each([
+  ['a guest', null],
+  ['another member', { user: '41520964F', password: 'marina2' }],
+])('%s stays who they are when a sign-in gets no profile', async (_who, before) => {
+  const { auth, users } = await startApp();
+  if (before) await firstValueFrom(auth.signIn(before));
+  const earlier = { token: auth.authData, member: users.userData };
+  sandbox.world.interruptions.push({ path: 'club/datos', status: 500 });
+
+  await expect(firstValueFrom(auth.signIn(ANA))).rejects.toMatchObject({ status: 500 });
+  expect({ token: auth.authData, member: users.userData }).toEqual(earlier);
+  expect(await firstValueFrom(auth.loggedInClub$)).toBe(before !== null);
+});
+
 describe('a token that has run out', () => {
   beforeEach(async () => {
     seedDevice();

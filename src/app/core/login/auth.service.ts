@@ -60,7 +60,7 @@ export class AuthService {
 
   /** One for everybody who asks. After a failure, say for want of a network, the next one tries again. */
   private readonly startUpLogin$ = defer(() => this.pairToComeBackWith()).pipe(
-    switchMap((pair) => (pair ? this.comeBack(pair) : EMPTY)),
+    switchMap((pair) => (pair ? this.signIn(pair).pipe(this.orSignOut()) : EMPTY)),
     this.unlessSignedOut(),
     shareReplay(1),
   );
@@ -77,7 +77,39 @@ export class AuthService {
     return this.token !== null && isExpiredTOKEN(getExpirationDate(this.token.token));
   }
 
-  loginClub({ user, password }: LoginCredentials): Observable<MemberLogin> {
+  /**
+   * Signs a member in and learns who they are. It fails as a whole: without their profile the app
+   * would hold a token, but no member, so whoever was signed in before stays so.
+   */
+  signIn(pair: LoginCredentials): Observable<UserData> {
+    return this.requestLogin(pair).pipe(
+      switchMap((login) => {
+        const before = this.token;
+        const fresh = { token: login.token };
+        // The request for the profile carries it.
+        this.token = fresh;
+        return this.profiles.getUserLoginClub(login).pipe(
+          timeout(this.timeLimit),
+          map((userData) => ({ ...login, userData, userLoginClub: pair })),
+          tap((record) => {
+            this.users.setUserData(record);
+            this.keep(fresh);
+          }),
+          finalize(() => {
+            const isGivenUp = this.token === fresh && this.users.userData.token !== fresh.token;
+            if (isGivenUp) this.token = before;
+          }),
+        );
+      }),
+    );
+  }
+
+  /** A new token for a member who is known already. */
+  loginClub(pair: LoginCredentials): Observable<MemberLogin> {
+    return this.requestLogin(pair).pipe(tap(({ token }) => this.keep({ token })));
+  }
+
+  private requestLogin({ user, password }: LoginCredentials): Observable<MemberLogin> {
     const apiDomain = this.configuration.get('apiDomain');
     const serviceAccount = {
       username: this.configuration.get('apiUsername'),
@@ -104,9 +136,6 @@ export class AuthService {
           if (!login?.customerId || getExpirationDate(login.token) === -1) {
             throw new Error('The login answered without a member or a token');
           }
-          this.token = { token: login.token };
-          void this.storage.setObject(StorageKey.authData, this.token);
-          this.loggedInClub.next(true);
           return login;
         }),
       );
@@ -115,7 +144,7 @@ export class AuthService {
   /** Joins the renewal that is running. Gives nothing when no password is known or a logout comes between. */
   refreshTokens(): Observable<MemberLogin | null> {
     this.renewal ??= defer(() => this.knownPair()).pipe(
-      switchMap((pair) => (pair ? this.loginSilently(pair) : of(null))),
+      switchMap((pair) => (pair ? this.loginClub(pair).pipe(this.orSignOut()) : of(null))),
       this.unlessSignedOut(),
       defaultIfEmpty(null),
       finalize(() => (this.renewal = null)),
@@ -168,26 +197,19 @@ export class AuthService {
       );
   }
 
-  private comeBack(pair: LoginCredentials): Observable<UserData> {
-    return this.loginSilently(pair).pipe(
-      switchMap((login) =>
-        this.profiles.getUserLoginClub(login).pipe(
-          timeout(this.timeLimit),
-          map((userData) => ({ ...login, userData, userLoginClub: pair })),
-        ),
-      ),
-      tap((record) => this.users.setUserData(record)),
-    );
+  private keep(token: AuthData): void {
+    this.token = token;
+    void this.storage.setObject(StorageKey.authData, token);
+    this.loggedInClub.next(true);
   }
 
-  private loginSilently(pair: LoginCredentials): Observable<MemberLogin> {
-    return this.loginClub(pair).pipe(
-      tap({
-        error: (error: unknown) => {
-          if (isRefusal(error)) this.logout();
-        },
-      }),
-    );
+  /** For logins that nobody has typed: a member whose stored password is refused is signed out. */
+  private orSignOut<T>() {
+    return tap<T>({
+      error: (error: unknown) => {
+        if (isRefusal(error)) this.logout();
+      },
+    });
   }
 
   /** What is still on its way when the member signs out must not sign them in again. */

@@ -1,8 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { LoadingService } from '../../core/messages/loading.service';
-import { ErrorModalComponent } from '../dialogs/error-modal.component';
+import { GeneralErrorService } from './general-error.service';
 
 /** Answers that say no, but that the app expects. */
 const EXPECTED_ANSWERS = [
@@ -26,12 +25,7 @@ export class AppErrorHandler implements ErrorHandler {
     // The query and the answer of a request may hold a member's data.
     console.error(isFailedRequest ? `${error.status} from ${error.url?.split('?')[0]}` : error);
     this.injector.get(LoadingService).closeLoading();
-    if (!isFailedRequest || isExpected(error)) return;
-
-    const modal = await this.injector
-      .get(ModalController)
-      .create({ component: ErrorModalComponent, cssClass: 'error-modal' });
-    await modal.present();
+    if (isFailedRequest && !isExpected(error)) await this.injector.get(GeneralErrorService).show();
   }
 }
 

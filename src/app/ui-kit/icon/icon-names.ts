@@ -98,6 +98,8 @@ export const iconNames = [
   'corvenna-globe',
   'corvenna-log-out',
   'corvenna-warning',
+  'corvenna-exclamacion',
+  'corvenna-light-bulb',
   'corvenna-gift',
   'corvenna-location',
   'corvenna-ship-service-restaurant',

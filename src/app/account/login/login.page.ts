@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { StatusBarService } from '../../core/device/status-bar.service';
+import { HeaderButton, type HeaderOptions, HeaderTheme } from '../../shell/header/header-options';
+import { HeaderComponent } from '../../shell/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/** The door to the club account: sign in, join, or go on as a guest. */
+@Component({
+  selector: 'app-login',
+  imports: [HeaderComponent, IconComponent, IonContent, TranslatePipe],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LoginPage {
+  private readonly navigation = inject(NavController);
+  private readonly statusBar = inject(StatusBarService);
+
+  protected readonly headerOptions: HeaderOptions = {
+    buttons: { close: true },
+    centerTitle: false,
+    theme: HeaderTheme.transparent,
+  };
+
+  protected open(path: string): void {
+    void this.navigation.navigateForward(path);
+  }
+
+  protected onButtonPressed(button: HeaderButton): void {
+    if (button === HeaderButton.close) this.goHome();
+  }
+
+  protected onContinuePressed(): void {
+    this.statusBar.setOverlay();
+    this.statusBar.setStyle('light');
+    this.goHome();
+  }
+
+  private goHome(): void {
+    void this.navigation.navigateRoot('/tabs');
+  }
+}

@@ -1,0 +1,86 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { finalize } from 'rxjs';
+import { ApiService } from '../../../core/http/api.service';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { DocumentValidators } from '../../../core/validators/document-validators';
+import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { GeneralErrorService } from '../../../shell/errors/general-error.service';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { RecoverPasswordResultComponent } from './recover-password-result.component';
+
+/** Has the club send a member the way back into their account, to the e-mail address it knows. */
+@Component({
+  selector: 'app-recover-password',
+  imports: [DialogComponent, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
+      <p class="quiet">{{ texts + 'DESCRIPTION' | translate }}</p>
+      <p class="quiet">{{ texts + 'THANKS' | translate }}</p>
+      <form id="recovery" [formGroup]="form" (ngSubmit)="goToSend()">
+        <label class="field">
+          <span>{{ texts + 'DOCUMENT' | translate }}</span>
+          <input
+            id="document-id"
+            formControlName="documentId"
+            autocomplete="username"
+            autocapitalize="characters"
+            enterkeyhint="send"
+            spellcheck="false"
+          />
+        </label>
+      </form>
+      <button actions class="button" id="send" form="recovery">
+        {{ texts + 'SEND' | translate }}
+      </button>
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RecoverPasswordComponent extends ModalBase<object> {
+  private readonly api = inject(ApiService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly generalError = inject(GeneralErrorService);
+
+  protected readonly texts = 'LOGIN_PAGE.RECOVER_PASSWORD.';
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    documentId: [
+      '',
+      [
+        Validators.required,
+        Validators.minLength(3),
+        Validators.maxLength(30),
+        DocumentValidators.documentIdValidator,
+      ],
+    ],
+  });
+
+  protected goToSend(): void {
+    const { documentId: documento } = this.form.getRawValue();
+    if (!documento) return;
+    if (this.form.invalid) return this.endWith({ isSent: false });
+
+    this.loading.showLoading('');
+    this.api
+      .recoverPassword({ documento })
+      .pipe(finalize(() => this.loading.closeLoading()))
+      .subscribe({
+        next: (answer) =>
+          answer === 'OK' ? this.endWith({ isSent: true }) : this.generalError.show(),
+        error: () => this.generalError.show(),
+      });
+  }
+
+  private endWith(parameters: { readonly isSent: boolean }): void {
+    // First, so that the focus finds its way back to the page in the end.
+    this.close({});
+    this.modals.show('internalWhite', {
+      childComponent: RecoverPasswordResultComponent,
+      parameters,
+      cssClass: 'modal-documents',
+    });
+  }
+}

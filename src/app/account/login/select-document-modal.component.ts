@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import type { DocumentOption } from '../../booking/codes/document-codes';
+import { ModalBase } from '../../shell/dialogs/modal-base';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
+
+/** Chooses a kind of document; the choice closes it. Null when nothing was chosen. */
+@Component({
+  selector: 'app-select-document-modal',
+  imports: [DialogComponent, RadioListComponent],
+  template: `
+    <corvenna-dialog [heading]="heading" (closed)="close(null)">
+      <corvenna-radio-list
+        [label]="heading"
+        [options]="options()"
+        [value]="selected()"
+        (valueChange)="close($event ?? null)"
+      />
+    </corvenna-dialog>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SelectDocumentModalComponent extends ModalBase<string | null> {
+  readonly documentsId = input.required<readonly DocumentOption[]>();
+  /** The code chosen so far. */
+  readonly selected = input('');
+
+  protected readonly options = computed(() =>
+    this.documentsId().map(({ code, name }) => ({ value: code, text: name })),
+  );
+  /** The company calls it so in every language. */
+  protected readonly heading = 'Tipo de documento';
+}

@@ -1,0 +1,151 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  type Signal,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { type FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
+import type { ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { finalize, map } from 'rxjs';
+import { EngagementService } from '../../../booking/analytics/engagement.service';
+import type { LoginCredentials } from '../../../core/login/auth-data';
+import { AuthService } from '../../../core/login/auth.service';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { FormUtils } from '../../../core/utilities/form-utils';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { GeneralErrorService } from '../../../shell/errors/general-error.service';
+import { HeaderButton, type HeaderOptions } from '../../../shell/header/header-options';
+import { HeaderComponent } from '../../../shell/header/header.component';
+import { PasswordFieldComponent } from '../../../ui-kit/password-field/password-field.component';
+import { UpperCaseDirective } from '../../../ui-kit/upper-case/upper-case.directive';
+import { BiometricLogin } from '../biometrics/biometric-login';
+import { LoginDocumentType } from '../login-document-type';
+import { RecoverPasswordComponent } from '../recovery/recover-password.component';
+import { ErrorLoginModalComponent } from './error-login-modal.component';
+import {
+  documentLength,
+  type Length,
+  messageFor,
+  passwordLength,
+  validatorsOf,
+} from './login-form';
+import { refusalOf } from './login-refusal';
+
+const documentNames = LoginDocumentType.slice(0, 3).map(({ name }) => name);
+
+/** Signs a member in with document and password, or with what the phone has kept of them. */
+@Component({
+  selector: 'app-login-email',
+  imports: [
+    HeaderComponent,
+    IonContent,
+    PasswordFieldComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+    UpperCaseDirective,
+  ],
+  providers: [BiometricLogin],
+  templateUrl: './login-email.page.html',
+  styleUrl: './login-email.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LoginEmailPage implements ViewWillLeave {
+  private readonly auth = inject(AuthService);
+  private readonly biometrics = inject(BiometricLogin);
+  private readonly engagement = inject(EngagementService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly generalError = inject(GeneralErrorService);
+  private readonly navigation = inject(NavController);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly headerOptions: HeaderOptions = { buttons: { back: true, close: true } };
+  protected readonly documentLabel = toSignal(
+    inject(TranslateService)
+      .stream(documentNames)
+      .pipe(map((texts) => documentNames.map((name) => texts[name]).join(', '))),
+  );
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    documentId: ['', validatorsOf(documentLength)],
+    password: ['', validatorsOf(passwordLength)],
+  });
+  protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
+  /** The password comes last: once it is being typed, what is missing is told. */
+  protected readonly isSubmitted = signal(false);
+  protected readonly documentError = this.messageOf(this.form.controls.documentId, documentLength);
+  protected readonly passwordError = this.messageOf(this.form.controls.password, passwordLength);
+
+  private readonly phoneLogin = this.biometrics.confirmedPair$
+    .pipe(takeUntilDestroyed())
+    .subscribe((pair) => this.signIn(pair));
+
+  /** The page may live on under the next one, where the phone must not ask any more. */
+  ionViewWillLeave(): void {
+    this.phoneLogin.unsubscribe();
+  }
+
+  protected login(): void {
+    this.isSubmitted.set(false);
+    if (this.form.invalid) return;
+    this.phoneLogin.unsubscribe();
+    const { documentId, password } = this.form.getRawValue();
+    this.signIn({ user: documentId, password });
+  }
+
+  protected openDetailsPassword(): void {
+    this.modals.show('internalWhite', {
+      childComponent: RecoverPasswordComponent,
+      cssClass: 'modal-documents',
+    });
+  }
+
+  protected onButtonPressedHeader(button: HeaderButton): void {
+    if (button === HeaderButton.close) void this.navigation.navigateRoot('/tabs');
+  }
+
+  private messageOf({ valueChanges }: FormControl<string>, length: Length): Signal<string> {
+    const entry = toSignal(valueChanges, { initialValue: '' });
+    return computed(() => messageFor(entry(), length, this.isSubmitted()));
+  }
+
+  private signIn(pair: LoginCredentials): void {
+    this.loading.showLoading('');
+    this.auth
+      .signIn(pair)
+      .pipe(
+        finalize(() => this.loading.closeLoading()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: () => void this.goOn(pair),
+        error: (error: unknown) => void this.tellFailure(error, pair),
+      });
+  }
+
+  private async goOn(pair: LoginCredentials): Promise<void> {
+    this.engagement.setCustomUserAttribute('lastLogin', new Date().toISOString());
+    try {
+      await this.biometrics.offer(pair);
+    } finally {
+      await this.navigation.navigateForward('/tabs/next-trip');
+    }
+  }
+
+  private async tellFailure(error: unknown, pair: LoginCredentials): Promise<void> {
+    const refusal = refusalOf(error);
+    if (!refusal) return this.generalError.show();
+    this.modals.show('white', {
+      childComponent: ErrorLoginModalComponent,
+      parameters: { attempt: refusal.attempts, maxAttempts: refusal.maxAttempts },
+    });
+    await this.biometrics.forgetRefused(pair);
+  }
+}

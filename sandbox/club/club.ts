@@ -37,21 +37,7 @@ export function createClub(now: Date): Club {
         form: 'FavoriteJourney',
         data: { port_from: 'PAL', port_to: 'BAR' },
       },
-      {
-        memberId: ana,
-        id: 7002,
-        form: 'Vehicle',
-        data: {
-          brand: 'SEAT',
-          model: 'IBIZA',
-          registration_number: '1234ABC',
-          extra_height: '',
-          trailer: '',
-          trailer_registration_number: '',
-          vehicle_length: '0',
-          vehicle_type: 'T1',
-        },
-      },
+      savedVehicle(ana, 7002, 'T1', 'SEAT', 'IBIZA', '1234ABC'),
       {
         memberId: ana,
         id: 7003,
@@ -78,6 +64,9 @@ export function createClub(now: Date): Club {
           large_family_title: '0712345',
         },
       },
+      savedVehicle(ana, 7004, 'X1', '', '', '5678DEF'),
+      savedVehicle(ana, 7005, 'M1', '', '', '9012GHJ'),
+      savedVehicle(ana, 7006, 'T0', 'RENAULT', 'ZOE', '3456KLM'),
     ],
     accomplishments: [
       { memberId: ana, challengeId: 321, at: daysAgo(35) },
@@ -86,5 +75,30 @@ export function createClub(now: Date): Club {
       { memberId: ana, challengeId: 802, at: daysAgo(120) },
     ],
     unconfirmedPhones: new Set([pau]),
+  };
+}
+
+function savedVehicle(
+  memberId: number,
+  id: number,
+  type: string,
+  brand: string,
+  model: string,
+  registration: string,
+): SavedItem {
+  return {
+    memberId,
+    id,
+    form: 'Vehicle',
+    data: {
+      brand,
+      model,
+      registration_number: registration,
+      extra_height: '',
+      trailer: '',
+      trailer_registration_number: '',
+      vehicle_length: '0',
+      vehicle_type: type,
+    },
   };
 }

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService, TranslateService } from '@ngx-translate/core';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
-import { NewBookingSearchService } from './new-booking-search.service';
+import { NewBookingSearchService, type SearchVehicle } from './new-booking-search.service';
 import { NextTripPersService } from './next-trip-pers.service';
 
 describe('a search', () => {
@@ -104,6 +104,20 @@ describe('a search', () => {
         remolque: '',
       });
     });
+  });
+
+  it.each<SearchVehicle>([
+    { kind: 'car', code: 'T1', mark: 'SEAT', model: 'IBIZA' },
+    { kind: 'car', code: 'T2', mark: 'SEAT', model: 'IBIZA', bikeRack: '0', trailer: 'R3' },
+    { kind: 'caravan', length: '800', height: 'Y' },
+    { kind: 'bike', amount: 3 },
+    { kind: 'no_vehicle', amount: 0 },
+  ])('gives a vehicle back as it was chosen: %o', (vehicle) => {
+    search.chooseVehicle(vehicle);
+    const asked = searches.nextTripPlanningActual;
+    expect(search.vehicle.bikeRack).toBe(vehicle.bikeRack);
+    search.chooseVehicle(search.vehicle);
+    expect(searches.nextTripPlanningActual).toEqual(asked);
   });
 
   it('forgets all about a vehicle with the next one', () => {

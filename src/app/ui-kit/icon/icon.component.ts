@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { iconNames } from './icon-names';
+import { IconSet } from './icon-set';
 
 export type IconName = (typeof iconNames)[number];
 
@@ -26,6 +27,10 @@ export class IconComponent {
   readonly label = input('');
 
   protected readonly shape = computed(
-    () => `assets/icons/set.svg#${known.has(this.name()) ? this.name() : 'corvenna-info'}`,
+    () => `#${known.has(this.name()) ? this.name() : 'corvenna-info'}`,
   );
+
+  constructor() {
+    inject(IconSet);
+  }
 }

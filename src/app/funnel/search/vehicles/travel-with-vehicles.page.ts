@@ -106,12 +106,9 @@ export class TravelWithVehiclesPage {
         return this.askDetails(CaravanDetailsComponent, vehicle);
       case VehicleKind.eCar:
       case VehicleKind.e_motor:
-        this.popMessage.close$
-          .pipe(take(1), takeUntilDestroyed(this.destroyed))
-          .subscribe(() => this.askDetails(VehicleCountComponent, vehicle));
-        return this.explainElectric();
+        return this.explainElectric(() => this.askDetails(VehicleCountComponent, vehicle, ''));
       default:
-        return this.askDetails(VehicleCountComponent, vehicle);
+        return this.askDetails(VehicleCountComponent, vehicle, '');
     }
   }
 
@@ -120,9 +117,13 @@ export class TravelWithVehiclesPage {
     return backToHub(this.navigation);
   }
 
-  private askDetails(childComponent: Type<VehicleDetails>, vehicle: SearchVehicle): void {
+  private askDetails(
+    childComponent: Type<VehicleDetails>,
+    vehicle: SearchVehicle,
+    cssClass = 'modal-100',
+  ): void {
     this.modals
-      .show('white', { childComponent, parameters: { vehicle }, cssClass: 'modal-100' })
+      .show('white', { childComponent, parameters: { vehicle }, cssClass })
       .subscribe((answer) => {
         if (!answer) return;
         this.vehicle.set(answer);
@@ -140,7 +141,8 @@ export class TravelWithVehiclesPage {
     return isAgain ? before : car;
   }
 
-  private explainElectric(): void {
+  private explainElectric(andThen: () => void): void {
+    this.popMessage.close$.pipe(take(1), takeUntilDestroyed(this.destroyed)).subscribe(andThen);
     const [title, introduction, ...kinds] = ['ELECTRIC', 'P1', 'P2', 'P3', 'P4'].map((text) =>
       this.translate.instant(`VEHICLE.ECAR_MODAL.${text}`),
     );

@@ -35,11 +35,17 @@ export function kindCards(isPartnerTrip: boolean): readonly VehicleCard[] {
   }));
 }
 
+/** The others are known by their make alone. */
+const kindsWithModel: readonly VehicleKind[] = [
+  VehicleKind.car,
+  VehicleKind.eCar,
+  VehicleKind.caravan,
+];
+
 export function savedVehicleCard(saved: CustomerDataItem<SavedVehicle>): VehicleCard {
   const { vehicle_type: type, brand, model, registration_number: registration } = saved.data;
   const { kind, name, icon } = vehicleKindOfCode(type);
-  const hasModel = kind === VehicleKind.car || kind === VehicleKind.caravan;
-  const names = hasModel ? [brand, model] : [brand];
+  const names = kindsWithModel.includes(kind) ? [brand, model] : [brand];
   const typeName = VehicleTypeName.find(({ code }) => code === type)?.name ?? name;
   return {
     vehicle: { kind, mark: brand, model, saved },

@@ -24,6 +24,9 @@ import type { VehicleCard } from './vehicle-card';
         <span class="grow">
           <strong>{{ card.title | translate }}</strong>
           <span class="quiet small">{{ card.registration }}</span>
+          @if (card.isRefused) {
+            <span class="small">{{ 'VEHICLE.NOT_OFFERED' | translate }}</span>
+          }
         </span>
         @if (isChosen) {
           <corvenna-icon name="corvenna-checkmark-circle" />
@@ -41,8 +44,12 @@ import type { VehicleCard } from './vehicle-card';
     }
 
     .row:disabled {
-      opacity: 0.45;
+      color: var(--ink-2);
       cursor: default;
+
+      > corvenna-icon {
+        color: var(--line-strong);
+      }
     }
   `,
   host: { class: 'card' },

@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../sandbox/world.ts';
+import type { PlanningRequest } from '../src/app/booking/search/planning-request.ts';
+
+/** From the choice of a route to the search hub, two days included. */
+export async function chooseTrip(page: Page, from: string, to: string): Promise<void> {
+  await page.goto('/where-we-take-you');
+  await chooseRoute(page, from, to);
+}
+
+export async function chooseRoute(page: Page, from: string, to: string): Promise<void> {
+  await page.getByRole('searchbox').fill(to);
+  await page
+    .getByRole('button', { name: new RegExp(`^${from}\\s*${to}$`) })
+    .first()
+    .click();
+  // The very first day may be today, of which a notice would remind.
+  const days = page.locator('app-calendar-month').getByRole('button');
+  await days.nth(1).click();
+  await days.nth(3).click();
+}
+
+/** What the company was last asked for. */
+export function lastSearch(world: World): PlanningRequest {
+  const asked = world.requests.filter(({ path }) => path.endsWith('/planificacion'));
+  return asked.at(-1)?.body as PlanningRequest;
+}

@@ -25,7 +25,8 @@ async function pickDays(page: Page, ...days: string[]): Promise<void> {
 }
 
 test('a guest finds a crossing over the end of a month', async ({ page, world }) => {
-  await page.goto('/where-we-take-you');
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Search for port or city' }).click();
   await page.getByLabel('Search for port or city').fill('formen');
   await expect(page.getByRole('heading', { name: 'As destination: 3' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'As origin: 3' })).toBeVisible();

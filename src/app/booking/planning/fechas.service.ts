@@ -40,5 +40,5 @@ export class FechasService {
   }
 }
 
-const toDays = (dates: readonly string[] = []) =>
-  dates.map((date) => date.split('/').reverse().join('-'));
+const toDays = (dates: readonly string[] | null | undefined) =>
+  (dates ?? []).map((date) => date.split('/').reverse().join('-'));

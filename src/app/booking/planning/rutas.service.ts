@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
@@ -6,22 +6,15 @@ import { CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { RouteEntry } from './route-entry';
 
-/** The catalogue of routes, and whether the chosen one may have an open return. */
+/** The catalogue of routes. */
 @Service()
 export class RutasService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
 
-  private readonly openBack = signal(true);
-  readonly getIsOpenBack = this.openBack.asReadonly();
-
   obtenerDatos(): Observable<readonly RouteEntry[]> {
     const idioma = currentLanguage(this.translate);
     return this.communication.get(`${this.configuration.get('apiDomain')}ruta`, { idioma });
-  }
-
-  setIsOpenBack(isOpenBack: boolean): void {
-    this.openBack.set(isOpenBack);
   }
 }

@@ -9,13 +9,13 @@ import type { CalendarMonth } from './sailing-calendar';
   template: `
     <h2>{{ title() }}</h2>
     <div class="days" [style.--column]="month().column + 1">
-      @for (day of days(); track day.day) {
+      @for (day of month().days; track day.day) {
         @if (day.isOffered) {
           <button
             type="button"
             [class.route-alternative]="day.isAlternative"
             [class.chosen]="day.day === chosen()"
-            [attr.aria-label]="day.label"
+            [attr.aria-label]="labels()[$index]"
             (click)="selectDate.emit(day.day)"
           >
             {{ day.number }}
@@ -41,10 +41,11 @@ export class CalendarMonthComponent {
   protected readonly title = computed(() =>
     StringUtils.toCapitalizeCase(this.write(this.month().start, 'MMMM YYYY')),
   );
-  protected readonly days = computed(() =>
-    this.month().days.map((day) => {
-      const label = day.isOffered ? this.write(day.day, 'dddd D MMMM') : null;
-      return { ...day, label: day.isAlternative ? `${label}, ${this.alternative()}` : label };
+  protected readonly labels = computed(() =>
+    this.month().days.map(({ day, isOffered, isAlternative }) => {
+      if (!isOffered) return null;
+      const label = this.write(day, 'dddd D MMMM');
+      return isAlternative ? `${label}, ${this.alternative()}` : label;
     }),
   );
 

@@ -131,7 +131,7 @@ export class TripResumePage {
   }
 
   protected onButtonPressed(button: HeaderButton): void {
-    if (button === HeaderButton.close) void this.close();
+    if (button === HeaderButton.close) this.close();
   }
 
   protected openPromoPopup(): void {
@@ -142,13 +142,16 @@ export class TripResumePage {
     this.searches.resetPromoCodes();
   }
 
-  private close(): Promise<unknown> {
+  private close(): void {
     if (this.isEdit) {
       this.editedSearch.cancelEditing();
-      return this.navigation.navigateForward('/accommodations', {
-        state: { notRefreshPlanning: true },
-      });
+      const state = { notRefreshPlanning: true };
+      void this.navigation.navigateForward('/accommodations', { state });
+    } else if (this.isModification()) {
+      // The calendar has opened this page in its own place.
+      this.navigation.back();
+    } else {
+      void this.navigation.navigateRoot('/tabs');
     }
-    return this.isModification() ? this.navigation.pop() : this.navigation.navigateRoot('/tabs');
   }
 }

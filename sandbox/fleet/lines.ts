@@ -11,7 +11,7 @@ export interface Departure {
   readonly stop?: Stop;
   /** The standard seat is sold at a promotional fare. */
   readonly offer?: true;
-  readonly soldOut?: 'cabins' | 'everything';
+  readonly soldOut?: 'mini fares' | 'cabins' | 'everything';
 }
 
 export interface Stop {
@@ -117,6 +117,7 @@ export const lines: readonly Line[] = [
       ...sails('SLN', 190, '08:00', {
         days: 'M-WTF-S',
         stop: { port: 'IBZ', after: 120, wait: 30 },
+        soldOut: 'mini fares',
       }),
     ],
     back: [

@@ -125,9 +125,14 @@ function accommodationOffer(
   };
 }
 
+function flexibilitiesOf({ line, departure }: Crossing): readonly Flexibility[] {
+  if (line.fullFareOnly) return ['F0'];
+  return departure.soldOut === 'mini fares' ? ['F1', 'F0'] : ['F2', 'F1', 'F0'];
+}
+
 /** The promotional fare first, then the normal ones from the cheapest to the most flexible. */
 function ratesOf(accommodation: string, crossing: Crossing, question: Question): Rate[] {
-  const flexibilities: Flexibility[] = crossing.line.fullFareOnly ? ['F0'] : ['F2', 'F1', 'F0'];
+  const flexibilities = flexibilitiesOf(crossing);
   const rate = (flexibility: Flexibility, codTarifa: string) =>
     rateOf({ crossing, accommodation, flexibility, codTarifa }, question.party, question);
   const normal = question.trip === 'vuelta-abierta' ? RateCode.opn : RateCode.nor;

@@ -14,6 +14,12 @@ import { FareConditionsComponent } from './fare-conditions.component';
       {{ 'COMMON.MODALS.SELECT_CABIN.ITEM_CARD.TEXT_2' | translate }}
     </button>
   `,
+  styles: `
+    /* The text, not its tap area, lines up with what stands above and below. */
+    :host {
+      margin-inline-end: -16px;
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConditionsLinkComponent {

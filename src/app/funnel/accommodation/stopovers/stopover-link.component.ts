@@ -28,11 +28,18 @@ import { StopoversComponent } from './stopovers.component';
     }
   `,
   styles: `
+    /* Nothing moves when the link appears. */
+    :host {
+      display: block;
+      min-block-size: 22px;
+    }
+
     button {
       display: inline-flex;
       align-items: center;
       gap: 4px;
       min-block-size: 44px;
+      margin-block: -8px -14px;
       padding: 0 8px;
       border: 0;
       background: none;

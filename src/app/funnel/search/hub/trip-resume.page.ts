@@ -92,7 +92,7 @@ export class TripResumePage {
 
   protected readonly header = computed<HeaderOptions>(() => {
     const title: string = this.translate.instant('TRIP_RESUME.SEARCH_NEXT_TRIP');
-    const name = StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre);
+    const name = StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim());
     return { buttons: { close: true }, title: name ? `${name}, ${title.toLowerCase()}` : title };
   });
 

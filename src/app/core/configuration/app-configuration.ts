@@ -62,6 +62,9 @@ export interface AppConfiguration {
   readonly marketingAutomation?: { readonly address: string; readonly integrationId: string };
   /** Under which the push service knows the app. */
   readonly pushApplicationId?: string;
+  /** A key for each platform, "other" for browsers. */
+  readonly monitoring?: Readonly<Record<'Android' | 'iOS' | 'other' | 'address', string>>;
+  readonly recordingProjectKey?: string;
   /** The key to the survey service, and the identifier of each survey there. */
   readonly surveys?: Readonly<Record<'workspaceKey' | SurveyId, string>>;
 

@@ -7,7 +7,9 @@ import {
 } from '@angular/core';
 import { Capacitor, registerPlugin } from '@capacitor/core';
 import { BrowserEngagementKit, EngagementKit } from '../outside/engagement-kit';
+import { BrowserMonitoringKit, MonitoringKit } from '../outside/monitoring-kit';
 import { BrowserPushKit, PushKit } from '../outside/push-kit';
+import { BrowserRecordingKit, RecordingKit } from '../outside/recording-kit';
 import { BrowserSurveyKit, SurveyKit } from '../outside/survey-kit';
 import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
 import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
@@ -57,6 +59,8 @@ export function provideDevice(): EnvironmentProviders {
     kit(PushKit, 'CorvennaPush', BrowserPushKit),
     kit(SurveyKit, 'CorvennaSurveys', BrowserSurveyKit),
     kit(EngagementKit, 'CorvennaEngagement', BrowserEngagementKit),
+    kit(MonitoringKit, 'CorvennaMonitoring', BrowserMonitoringKit),
+    kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);

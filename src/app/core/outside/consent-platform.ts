@@ -1,5 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
-import { Subject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 
 /** What the traveller has agreed to, by number of the purpose and of the vendor. */
@@ -28,10 +28,16 @@ export class ConsentPlatform {
   private readonly configuration = inject(AppConfigurationService);
   private readonly changes = new Subject<ConsentChoices>();
 
-  /** None while the service isn't there. */
-  choices: ConsentChoices | undefined;
+  private readonly known = new BehaviorSubject<ConsentChoices | undefined>(undefined);
+
+  /** Those of an earlier start too, once the service is there. */
+  readonly choices$ = this.known.asObservable();
   /** Each time the traveller has answered. */
   readonly changes$ = this.changes.asObservable();
+
+  get choices(): ConsentChoices | undefined {
+    return this.known.value;
+  }
 
   /** None where there is no such service. */
   readonly api = this.load();
@@ -52,7 +58,7 @@ export class ConsentPlatform {
     });
     window.__tcfapi?.('addEventListener', 2, (choices, success) => {
       if (!success) return;
-      this.choices = choices;
+      this.known.next(choices);
       if (choices.eventStatus === 'useractioncomplete') this.changes.next(choices);
     });
     return window.__tcfapi;

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { defer, EMPTY, forkJoin, map, Observable, switchMap } from 'rxjs';
+import { defer, EMPTY, filter, forkJoin, map, Observable, switchMap, take } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AppInfo } from '../device/app-info';
 import { StorageKey } from '../storage/storage-keys';
@@ -23,6 +23,12 @@ export class ConsentService {
   /** Whether the traveller agreed to anything at all, each time the notice was answered. */
   readonly consentChanges$ = this.platform.changes$.pipe(
     map(({ purpose }) => Object.values(purpose.consents).some(Boolean)),
+  );
+
+  /** Once, when the traveller lets the app be measured: now, or on an earlier start. */
+  readonly agreed$ = this.platform.choices$.pipe(
+    filter(() => this.getUserConsentStatus() === true),
+    take(1),
   );
 
   /** For the analytics vendor. No value counts as no. */

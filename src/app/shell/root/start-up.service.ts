@@ -14,6 +14,7 @@ import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { ConsentService } from '../../core/outside/consent.service';
+import { MonitoringService } from '../../core/outside/monitoring.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { HomeService } from '../../core/start/home.service';
@@ -43,6 +44,7 @@ export class StartUpService {
   private readonly analytics = inject(AnalyticsService);
   private readonly consent = inject(ConsentService);
   private readonly push = inject(PushNotificationService);
+  private readonly monitoring = inject(MonitoringService);
   private readonly surveys = inject(SurveyService);
   private readonly storage = inject(StorageService);
   private readonly quayline = inject(QuaylineActivationService);
@@ -57,6 +59,7 @@ export class StartUpService {
     this.statusBar.setOverlay();
     this.statusBar.setStyle('light');
     this.translate.use(localStorage.getItem('lang') ?? 'es');
+    this.run(() => this.monitoring.startMonitoring());
     this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());
   }
 
@@ -71,6 +74,7 @@ export class StartUpService {
     this.safeArea.injectCSSVariables();
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
+    this.run(() => this.monitoring.startRecording());
     this.run(() => this.surveys.initialize());
     this.run(() => this.quayline.followMember());
   }

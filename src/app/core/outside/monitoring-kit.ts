@@ -1,0 +1,26 @@
+import { inject } from '@angular/core';
+import { BrowserDevice } from '../device/browser-device';
+
+export interface MonitoringOptions {
+  /** The company's key for the platform that the app runs on. */
+  readonly key: string;
+  readonly instanceAddress: string;
+  readonly appVersion: string;
+  readonly appName: string;
+  readonly logLevel: 'debug';
+  /** A visit ends with a reload, or after so many minutes. */
+  readonly keepVisitOnReload: boolean;
+  readonly visitMinutes: number;
+  readonly screenshotsOnEvents: boolean;
+  readonly rageClicks: { readonly screenshots: boolean; readonly screenshotShare: number };
+  readonly detectViews: boolean;
+}
+
+/** The app-monitoring service: the plugin `CorvennaMonitoring` of the native project. */
+export abstract class MonitoringKit {
+  abstract start(options: MonitoringOptions): Promise<void>;
+}
+
+export class BrowserMonitoringKit extends MonitoringKit {
+  override start = inject(BrowserDevice).recorded('monitoring.start');
+}

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../sandbox/world.ts';
 import type { PlanningRequest } from '../src/app/booking/search/planning-request.ts';
+import { openLink } from './phone.ts';
 
 /** From the choice of a route to the search hub, two days included. */
 export async function chooseTrip(page: Page, from: string, to: string): Promise<void> {
@@ -24,4 +25,12 @@ export async function chooseRoute(page: Page, from: string, to: string): Promise
 export function lastSearch(world: World): PlanningRequest {
   const asked = world.requests.filter(({ path }) => path.endsWith('/planificacion'));
   return asked.at(-1)?.body as PlanningRequest;
+}
+
+/** A search with all its criteria, as a link brings them: "DEN-IBZ/ida/05032027/adultos/2". */
+export async function searchByLink(page: Page, criteria: string): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await openLink(page, `corvenna://trayecto/${criteria}`);
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
 }

@@ -1,6 +1,9 @@
 import type { PushTags } from '../../core/outside/push-kit';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { BenefitCode } from '../codes/benefit-codes';
+import { ResidenceCode } from '../codes/residence-codes';
+import { RouteAxisTable } from '../codes/route-axis';
+import type { Reservation } from '../reservation/reservation';
 import { getRoutebyName } from '../rules/port-names';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import { FunnelEvent } from './funnel-event';
@@ -34,7 +37,30 @@ export function searchTags({ nextTrip, planning }: TripSearch, isMember: boolean
   };
 }
 
-const seconds = (day: string | null) => {
+/** The same for a booking that has come of the search, by the crossings that were chosen. */
+export function bookingTags(
+  event: FunnelEvent,
+  search: TripSearch,
+  { ida, vuelta }: Reservation,
+  isMember: boolean,
+): PushTags {
+  const rutacoded = `${ida.originPort}-${ida.destinationPort}`;
+  const withoutDiscount: readonly string[] = [ResidenceCode.n, ResidenceCode.p];
+  return {
+    ...searchTags(search, isMember),
+    event_funnel: event,
+    origen: ida.from,
+    destino: ida.to,
+    rutacoded,
+    eje: RouteAxisTable.find((route) => route.rutacoded === rutacoded)?.eje,
+    residente: !withoutDiscount.includes(search.planning.residencia),
+    ida_timestamp: seconds(ida.departureDate, ida.departureHour),
+    vuelta_timestamp: seconds(vuelta.departureDate, vuelta.departureHour),
+  };
+}
+
+const seconds = (day: string | null, hour = '00:00') => {
   const date = DateUtils.toDateFromESP(day);
-  return date ? date.getTime() / 1000 : undefined;
+  const [hours, minutes] = hour.split(':').map(Number);
+  return date ? date.setHours(hours, minutes) / 1000 : undefined;
 };

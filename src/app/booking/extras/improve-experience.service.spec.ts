@@ -80,6 +80,18 @@ describe('the extras on offer', () => {
     expect(goServices.some(({ clase }) => clase === 'SCUNA')).toBe(expected);
   });
 
+  it('let travellers add to cleaner fuel once, for nothing until they say how much', async () => {
+    search.setTripActualSelection('ida-vuelta');
+    reservations.setDataRateSelected(anOffer(), 'ida', out);
+    reservations.setDataRateSelected(anOffer(), 'vuelta', back);
+    await offer();
+    await offer();
+    const { ida, vuelta } = reservations.reservationTripActual;
+    expect(ida.extra.additionalService).toEqual([]);
+    expect(vuelta.extra.additionalService).toMatchObject([{ clase: 'CVGNL', cantidad: 0 }]);
+    expect(reservations.reservationTotalActual).toBe(0);
+  });
+
   it('bring what was chosen before into step, at the agreed price', async () => {
     reservations.setDataRateSelected(anOffer(), 'ida', out);
     const meal = aService({ clase: 'COMAM', precio: 7, fecha: '01/01/2027' });

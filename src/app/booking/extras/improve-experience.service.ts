@@ -4,7 +4,8 @@ import { forkJoin, map, type Observable, of, tap } from 'rxjs';
 import { ApiService } from '../../core/http/api.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { AccommodationCode } from '../codes/accommodation-codes';
-import { TripType } from '../codes/trip-codes';
+import { ExtraServiceClass } from '../codes/extra-codes';
+import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { hasBetterFlexibility } from '../rules/fares';
@@ -116,6 +117,14 @@ export class ImproveExperienceService {
     );
     this.reservations.refreshAdditionalServices(going, 'ida');
     this.reservations.refreshAdditionalServices(back, 'vuelta');
+    this.keepContributionLine(going, 'ida');
+    this.keepContributionLine(back, 'vuelta');
+  }
+
+  /** On a ship with cleaner fuel the checkout asks what travellers want to add to it. */
+  private keepContributionLine(offered: Services, leg: TripLeg): void {
+    const line = offered.find(({ clase }) => clase === ExtraServiceClass.cvgnl);
+    if (line) this.reservations.setContributionLine({ ...line, cantidad: 0 }, leg);
   }
 
   private setPets(small: number, big: number): void {

@@ -1,7 +1,9 @@
 import { BenefitOptions } from '../codes/benefit-codes';
 import type { CodeOption } from '../codes/traveller-codes';
+import { PortCode } from '../codes/port-codes';
 import { VehicleKind } from '../codes/vehicle-codes';
 import type { PlanningRequest } from '../search/planning-request';
+import { getNodeByCode } from './port-nodes';
 import { carriesElectricVehicles, isInternationalRoute } from './routes';
 
 // Who and what may travel on one booking.
@@ -42,6 +44,15 @@ export function benefitsOffered(
   if (isInternationalRoute(origin, destination)) return [];
   return isPartnerTrip ? BenefitOptions.partner : BenefitOptions.all;
 }
+
+/** In summer Formentera lets motor vehicles in by permission only. */
+export function needsIslandAccess(search: PlanningRequest): boolean {
+  const { codigoDestino, vehiculo, fechaIda, fechaVuelta } = search;
+  const isSummer = [fechaIda, fechaVuelta ?? ''].some((day) => /^\d+\/0[6-9]/.test(day));
+  return getNodeByCode(codigoDestino) === PortCode.formentera && isSummer && isMotorised(vehiculo);
+}
+
+const isMotorised = (vehicle: string) => /^(T\d|[MF][01]|V1|X1)$/.test(vehicle);
 
 /** How many people a search is for. */
 export const countPassengers = ({ adultos, menores, bebes }: PlanningRequest): number =>

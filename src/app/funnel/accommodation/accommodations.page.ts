@@ -11,6 +11,7 @@ import { ResidenceCode } from '../../booking/codes/residence-codes';
 import { TripType, type TripLeg } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { tripPlaces } from '../../booking/rules/port-names';
+import { needsIslandAccess } from '../../booking/rules/party';
 import { isByWayOfIbiza, isExportRoute, isSubsidizedRoute } from '../../booking/rules/routes';
 import { CloseTripResumePersService } from '../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
@@ -23,10 +24,12 @@ import { TotalNextService } from '../footer/total-next.service';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
 import { CrossingChoiceService } from './choice/crossing-choice.service';
+import { IslandAccessComponent } from './island-access/island-access.component';
 import { AbandonReservationComponent } from './notices/abandon-reservation.component';
 import { ShipChangeComponent } from './notices/ship-change.component';
 import { VehicleExportComponent } from './notices/vehicle-export.component';
 import { OpenReturnCardComponent } from './open-tickets/open-return-card.component';
+import { PromotionSheetComponent } from './promotion-sheet/promotion-sheet.component';
 import { CrossingSearchService } from './results/crossing-search.service';
 import { LegCrossingsComponent } from './results/leg-crossings.component';
 import { RefusedPromotionService } from './results/refused-promotion.service';
@@ -42,8 +45,10 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
   imports: [
     HeaderComponent,
     IonContent,
+    IslandAccessComponent,
     LegCrossingsComponent,
     OpenReturnCardComponent,
+    PromotionSheetComponent,
     SubsidyNoticeComponent,
     TicketsBannerComponent,
     TotalNextComponent,
@@ -51,7 +56,6 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
     TripHeaderComponent,
     TripSummaryComponent,
   ],
-  providers: [CrossingChoiceService, CrossingSearchService, RefusedPromotionService],
   templateUrl: './accommodations.page.html',
   styleUrl: './accommodations.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -67,7 +71,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly translate = inject(TranslateService);
   protected readonly crossings = inject(CrossingSearchService);
   private readonly choice = inject(CrossingChoiceService);
-  private readonly refusedPromotion = inject(RefusedPromotionService);
+  protected readonly refusedPromotion = inject(RefusedPromotionService);
   protected readonly booking = inject(TotalNextService);
 
   private readonly left = new Subject<void>();
@@ -87,6 +91,14 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     const { codigoOrigen, codigoDestino } = this.search().planning;
     return isSubsidizedRoute(codigoOrigen, codigoDestino);
   });
+  /** Said whenever the ways out are listed. */
+  protected readonly needsIslandAccess = computed(
+    () =>
+      this.crossings.days() !== undefined &&
+      !this.crossings.isStuck() &&
+      !this.choice.isChosen().ida &&
+      needsIslandAccess(this.search().planning),
+  );
   protected readonly header = computed<HeaderOptions>(() => ({
     buttons: { back: true, notifications: true, chat: true },
     title: this.translate.instant(

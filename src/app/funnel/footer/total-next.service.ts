@@ -1,6 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { combineLatest, filter, map, type Observable, of } from 'rxjs';
+import { AnalyticsService } from '../../booking/analytics/analytics.service';
+import { EngagementService } from '../../booking/analytics/engagement.service';
+import { FunnelEvent } from '../../booking/analytics/funnel-event';
+import { bookingTags } from '../../booking/analytics/search-tags';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
 import { BenefitCode } from '../../booking/codes/benefit-codes';
 import { PortCode } from '../../booking/codes/port-codes';
@@ -9,6 +13,8 @@ import { TripType } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../booking/search/planning-request';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../shell/dialogs/modal.service';
 import { PetsInCabinComponent } from './pets-in-cabin.component';
@@ -19,6 +25,10 @@ export class TotalNextService {
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
+  private readonly members = inject(UserDataPersService);
+  private readonly push = inject(PushNotificationService);
+  private readonly analytics = inject(AnalyticsService);
+  private readonly engagement = inject(EngagementService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
@@ -50,7 +60,21 @@ export class TotalNextService {
   }
 
   goToExtras(): void {
-    this.mindPets().subscribe(() => this.navigation.navigateForward('/improve-experience'));
+    this.mindPets().subscribe(() => {
+      this.tellOutsideServices();
+      void this.navigation.navigateForward('/improve-experience');
+    });
+  }
+
+  private tellOutsideServices(): void {
+    const search = this.searches.searchActual;
+    const reservation = this.reservations.reservationTripActual;
+    const event = FunnelEvent.addToCart;
+    this.push.setBookingData(bookingTags(event, search, reservation, this.members.isLogged));
+    // A stored booking was bought before.
+    if (this.reservations.getModifyinbReservation().isModification) return;
+    this.analytics.logEvent(event);
+    this.engagement.logCustomEvent(event);
   }
 
   /** Whoever has a cabin and a pet learns that the two go together. */

@@ -1,4 +1,4 @@
-import { inject, Injectable, type OnDestroy, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
@@ -9,6 +9,7 @@ import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../book
 import { countPassengers } from '../../../booking/rules/party';
 import { isInTimeOrder } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { PushNotificationService } from '../../../core/outside/push-notification.service';
 import { ModalService } from '../../../shell/dialogs/modal.service';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
@@ -24,11 +25,12 @@ import type { CrossingChoice, SeatCabinRequest } from './crossing-choice';
 const PASSENGERS_OFFERED_A_CABIN = 4;
 
 /** Leads from a tap on a price to a chosen leg, past everything that the traveller has to decide. */
-@Injectable()
-export class CrossingChoiceService implements OnDestroy {
+@Service()
+export class CrossingChoiceService {
   private readonly modals = inject(ModalService);
   private readonly searches = inject(NextTripPersService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly push = inject(PushNotificationService);
 
   private readonly chosen = signal({ ida: false, vuelta: false });
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
@@ -36,10 +38,6 @@ export class CrossingChoiceService implements OnDestroy {
 
   private readonly offeredCabins = new WeakSet<Sailing>();
   private flow = Subscription.EMPTY;
-
-  ngOnDestroy(): void {
-    this.cancel();
-  }
 
   /** The traveller picks among the seats or the cabins of a crossing. */
   openSelectCabinPopup(request: SeatCabinRequest): void {
@@ -193,6 +191,7 @@ export class CrossingChoiceService implements OnDestroy {
   private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {
     this.reservations.setIsOpen({ ida: isOpen, vuelta: isOpen }, LegIndex[leg]);
     this.reservations.setDataRateSelected(selected, leg, planning);
+    this.push.setBookingData({ acomodacion: selected.codAcomodacion });
     this.chosen.update((legs) => ({ ...legs, [leg]: true }));
   }
 }

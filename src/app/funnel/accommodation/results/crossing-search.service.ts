@@ -1,4 +1,4 @@
-import { computed, inject, Injectable, type OnDestroy, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { Subscription } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { planningCriteria } from '../../../booking/planning/planning-criteria';
@@ -9,9 +9,12 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { daysOf, hasCrossings, isRangeOfDays, readAnswer } from './found-crossings';
 import { RefusedPromotionService } from './refused-promotion.service';
 
-/** Asks for the crossings of the search under way and keeps the latest answer, for one page. */
-@Injectable()
-export class CrossingSearchService implements OnDestroy {
+/**
+ * Asks for the crossings of the search under way and keeps the latest answer. It outlives its page,
+ * which the kit drops while the traveller edits the search.
+ */
+@Service()
+export class CrossingSearchService {
   private readonly planning = inject(PlanningService);
   private readonly searches = inject(NextTripPersService);
   private readonly reservations = inject(ReservationPersService);
@@ -31,10 +34,6 @@ export class CrossingSearchService implements OnDestroy {
       (days !== undefined && !isRangeOfDays(days) && !hasCrossings(daysOf(days, 'ida')))
     );
   });
-
-  ngOnDestroy(): void {
-    this.cancel();
-  }
 
   /** Takes the place of a search that isn't answered yet. */
   searchPlanning(isRepeated = false): void {

@@ -1,7 +1,9 @@
 import {
+  afterRenderEffect,
   ChangeDetectionStrategy,
   Component,
   computed,
+  ElementRef,
   inject,
   input,
   linkedSignal,
@@ -30,6 +32,9 @@ import { WarningComponent } from '../warnings/warning.component';
 import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
+
+/** How many crossings the tallest phone shows. */
+const SCREENFUL = 6;
 
 /** One leg of the trip: its crossings, or the one that was chosen, or why there are none. */
 @Component({
@@ -76,6 +81,11 @@ export class LegCrossingsComponent {
     listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? [])),
   );
 
+  private readonly isWhole = linkedSignal({ source: this.crossings, computation: () => false });
+  /** What is in sight stands at once, the rest as soon as that has been drawn. */
+  protected readonly shown = computed(() =>
+    this.isWhole() ? this.crossings() : this.crossings().slice(0, SCREENFUL),
+  );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({
       date: day.date,
@@ -115,6 +125,20 @@ export class LegCrossingsComponent {
     map((reservation) => reservation[this.direction()].rates[0] ?? null),
     distinctUntilChanged(),
   );
+
+  constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      if (!this.isWhole()) requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
+    });
+    let wasChosen = true;
+    afterRenderEffect(() => {
+      const isChosen = this.isChosen();
+      // A long list has shrunk to one card, which may now lie above what is in sight.
+      if (isChosen && !wasChosen) element.scrollIntoView({ block: 'nearest' });
+      wasChosen = isChosen;
+    });
+  }
 
   protected showDay({ date }: PriceDay): void {
     this.day.set(this.days().find((day) => day.date === date));

@@ -1,21 +1,17 @@
-import { inject, Injectable, type OnDestroy, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { catchError, map, of, Subscription } from 'rxjs';
 import { promotionConditions } from '../../../booking/planning/promotion-conditions';
 import { PromotionService } from '../../../booking/planning/promotion.service';
 
 /** Tells why a search with a promotion code finds nothing. */
-@Injectable()
-export class RefusedPromotionService implements OnDestroy {
+@Service()
+export class RefusedPromotionService {
   private readonly promotions = inject(PromotionService);
 
   private request = Subscription.EMPTY;
 
   readonly isOpen = signal(false);
   readonly conditions = signal('');
-
-  ngOnDestroy(): void {
-    this.cancel();
-  }
 
   explain(promoCode: string): void {
     this.cancel();

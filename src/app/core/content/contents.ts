@@ -1,4 +1,4 @@
-// The records of the content server, as far as the app reads them. Any of them may lack a part.
+// The records of the content server, as far as the app reads them.
 
 /** The first thing on the home page. */
 export interface HeroContent {
@@ -21,12 +21,12 @@ export interface HomeSlide {
 /** Why a visitor should join the club. */
 export interface ClubAdvantages {
   /** Path on the content site. */
-  readonly image: string;
-  readonly title: string;
-  readonly advantatge: readonly string[];
-  readonly btn1: { readonly text: string };
-  readonly btn2: { readonly text: string };
-  readonly btn3: { readonly text: string; readonly link?: string };
+  readonly image?: string;
+  readonly title?: string;
+  readonly advantatge?: readonly string[];
+  readonly btn1?: { readonly text: string };
+  readonly btn2?: { readonly text: string };
+  readonly btn3?: { readonly text: string; readonly link?: string };
 }
 
 export interface PracticalInformation {

@@ -4,7 +4,6 @@ import {
   combineLatest,
   concat,
   defer,
-  distinctUntilChanged,
   EMPTY,
   exhaustMap,
   filter,
@@ -15,19 +14,19 @@ import {
   startWith,
   Subject,
   switchMap,
-  take,
   tap,
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { NetworkService } from '../device/network.service';
 import { CommunicationService } from '../http/communication.service';
+import { languageInUse } from '../language/current-language';
 import { wantsLessMotion } from '../utilities/motion';
 import { optional } from '../utilities/streams';
 import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } from './contents';
 import { LiferayService } from './liferay.service';
 
 export interface HomeContent {
-  /** Texts and pictures are on their way. The film may take longer. */
+  /** Texts and pictures are on their way for the first time. The film may take longer. */
   readonly isLoading: boolean;
   readonly hero: HeroContent;
   readonly heroPicture?: string;
@@ -42,7 +41,8 @@ export interface ShownSlide extends HomeSlide {
   readonly imageBase64?: string;
 }
 
-const noTexts = {
+const notYet = {
+  isLoading: true,
   hero: {},
   slides: [],
   clubAdvantages: undefined,
@@ -60,9 +60,8 @@ export class HomeContentService {
   private readonly contents = inject(LiferayService);
   private readonly communication = inject(CommunicationService);
   private readonly configuration = inject(AppConfigurationService);
-  private readonly translate = inject(TranslateService);
 
-  private readonly kept = signal<HomeContent>({ isLoading: true, ...noTexts });
+  private readonly kept = signal<HomeContent>(notYet);
   readonly content = this.kept.asReadonly();
 
   private readonly refreshes = new Subject<void>();
@@ -70,19 +69,10 @@ export class HomeContentService {
   private filmAddress = '';
 
   constructor() {
-    const language = this.translate.onLangChange.pipe(
-      map(({ lang }) => lang),
-      startWith(this.translate.getCurrentLang()),
-      filter((lang) => lang !== null),
-      distinctUntilChanged(),
-    );
-    const online = inject(NetworkService).status$.pipe(
-      filter(({ connected }) => connected),
-      take(1),
-    );
-    combineLatest([language, online])
+    const language = languageInUse(inject(TranslateService));
+    combineLatest([language, inject(NetworkService).online$])
       .pipe(
-        tap(() => this.keep(noTexts)),
+        tap(() => this.keep(notYet)),
         switchMap(() =>
           this.refreshes.pipe(
             startWith(undefined),
@@ -101,30 +91,23 @@ export class HomeContentService {
   }
 
   private load(): Observable<unknown> {
-    return defer(() => {
-      this.loadedAt = Date.now();
-      this.contents.clearAllLiferayPers();
-      this.keep({ isLoading: true });
-      const parts = [
-        this.loadHero(),
-        this.loadSlides(),
-        this.contents
-          .getClubAdvantatges()
-          .pipe(tap((clubAdvantages) => this.keep({ clubAdvantages }))),
-        this.contents.getPracticalInformation().pipe(
-          filter((information) => Array.isArray(information)),
-          tap((practicalInformation) => this.keep({ practicalInformation })),
-        ),
-      ].map((part: Observable<unknown>) => part.pipe(optional('a part of the home page')));
-      return concat(
-        merge(...parts).pipe(finalize(() => this.keep({ isLoading: false }))),
-        merge(this.loadHeroFilm(), this.loadAccommodations()),
-      );
-    });
+    this.loadedAt = Date.now();
+    this.contents.clearAllLiferayPers();
+    return concat(
+      merge(
+        this.loadHero().pipe(optional('the hero')),
+        this.loadSlides().pipe(optional('the slides')),
+        this.loadClubAdvantages().pipe(optional('the club advantages')),
+        this.loadPracticalInformation().pipe(optional('the practical information')),
+      ).pipe(finalize(() => this.keep({ isLoading: false }))),
+      defer(() => this.loadHeroFilm()).pipe(optional('the film')),
+      this.loadAccommodations().pipe(optional('the accommodations')),
+    );
   }
 
   private loadHero(): Observable<unknown> {
     return this.contents.getLrHeroContent().pipe(
+      map((hero) => hero ?? {}),
       tap((hero) => this.keep({ hero })),
       switchMap(({ image }) =>
         this.contents.toDataURLFromFileReader(image || this.configuration.get('videos').homePoster),
@@ -154,6 +137,19 @@ export class HomeContentService {
     );
   }
 
+  private loadClubAdvantages(): Observable<unknown> {
+    return this.contents
+      .getClubAdvantatges()
+      .pipe(tap((clubAdvantages) => this.keep({ clubAdvantages })));
+  }
+
+  private loadPracticalInformation(): Observable<unknown> {
+    return this.contents.getPracticalInformation().pipe(
+      filter((information) => Array.isArray(information)),
+      tap((practicalInformation) => this.keep({ practicalInformation })),
+    );
+  }
+
   /** In a format that this phone plays. The file stays outside the page's memory. */
   private loadHeroFilm(): Observable<unknown> {
     const { hero, heroFilm } = this.content();
@@ -167,16 +163,14 @@ export class HomeContentService {
         this.filmAddress = address;
         if (heroFilm) URL.revokeObjectURL(heroFilm);
       }),
-      optional('the home film'),
     );
   }
 
   /** The home page shows nothing of them, but a search soon does. */
   private loadAccommodations(): Observable<unknown> {
-    return this.contents.getAccommodationProducts().pipe(
-      tap((products) => this.contents.setLrProductsSection(products)),
-      optional('the accommodations'),
-    );
+    return this.contents
+      .getAccommodationProducts()
+      .pipe(tap((products) => this.contents.setLrProductsSection(products)));
   }
 
   private keep(change: Partial<HomeContent>): void {

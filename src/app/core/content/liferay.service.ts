@@ -88,7 +88,7 @@ export class LiferayService {
     return this.configuration.get('liferayDomain');
   }
 
-  getLrHeroContent(): Observable<HeroContent> {
+  getLrHeroContent(): Observable<HeroContent | null> {
     return this.byName('contenidoHero');
   }
 

@@ -8,6 +8,7 @@ import {
   merge,
   Observable,
   share,
+  take,
   takeUntil,
   tap,
 } from 'rxjs';
@@ -29,6 +30,12 @@ export class NetworkService {
     distinctUntilChanged(
       (a, b) => a.connected === b.connected && a.connectionType === b.connectionType,
     ),
+  );
+
+  /** One value, as soon as there is a connection. */
+  readonly online$ = this.status$.pipe(
+    filter(({ connected }) => connected),
+    take(1),
   );
 
   /** Follows the connection, and tells the traveller when it is gone, while somebody listens. */

@@ -5,9 +5,10 @@ import french from '@angular/common/locales/fr';
 import italian from '@angular/common/locales/it';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { defer, distinctUntilChanged, filter, map, Observable, startWith, tap } from 'rxjs';
+import { defer, Observable, tap } from 'rxjs';
 import { WebChatService } from '../outside/web-chat.service';
 import { DateUtils } from '../utilities/date-utils';
+import { languageInUse } from './current-language';
 
 /** Takes dates and the web chat along when the traveller changes the language. */
 @Service()
@@ -17,11 +18,7 @@ export class TranslationService {
 
   /** Works while somebody listens, from the language in use on. */
   readonly onLangChange: Observable<string> = defer(() =>
-    this.translate.onLangChange.pipe(
-      map(({ lang }) => lang),
-      startWith(this.translate.getCurrentLang()),
-      filter((lang) => lang !== null),
-      distinctUntilChanged(),
+    languageInUse(this.translate).pipe(
       tap((lang) => {
         DateUtils.useLanguage(lang);
         this.webChat.useLanguage(lang);

@@ -8,7 +8,6 @@ import { NetworkService } from '../../core/device/network.service';
 import { CommunicationService } from '../../core/http/communication.service';
 import { ModalService } from '../dialogs/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
-import { online } from './network.resolver';
 
 /** Milliseconds after which the app opens without an answer. */
 const PATIENCE = 8000;
@@ -18,7 +17,7 @@ export const updateVersion: ResolveFn<false> = () => {
   const modals = inject(ModalService);
   const needUpdate$ = askNeedUpdate();
 
-  return online(inject(NetworkService)).pipe(
+  return inject(NetworkService).online$.pipe(
     switchMap(() => needUpdate$),
     switchMap((needUpdate) => {
       if (!needUpdate) return of(false as const);

@@ -11,7 +11,6 @@ import { WebChatService } from '../../core/outside/web-chat.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
-import { online } from '../guards/network.resolver';
 
 /** Milliseconds that the waves stay when all is ready. */
 const HOLD = 3000;
@@ -61,7 +60,7 @@ export class InitialSplashComponent {
         take(1),
         switchMap(() => this.knowsTraveller()),
       ),
-      online(inject(NetworkService)).pipe(
+      inject(NetworkService).online$.pipe(
         switchMap(() => race(homeReady, timer(PATIENCE))),
         take(1),
       ),

@@ -8,7 +8,9 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   selector: 'app-club-advantages',
   imports: [IconComponent],
   template: `
-    <img [src]="domain + advantages().image" alt="" loading="lazy" />
+    @if (advantages().image; as image) {
+      <img [src]="domain + image" alt="" loading="lazy" />
+    }
     <div class="text">
       <h2>{{ advantages().title }}</h2>
       <ul>
@@ -19,15 +21,21 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
           </li>
         }
       </ul>
-      <button type="button" class="button" (click)="createAccount.emit()">
-        {{ advantages().btn1.text }}
-      </button>
-      <button type="button" class="button second" (click)="login.emit()">
-        {{ advantages().btn2.text }}
-      </button>
-      <button type="button" class="button text" (click)="discover.emit(advantages().btn3.link)">
-        {{ advantages().btn3.text }}
-      </button>
+      @if (advantages().btn1; as button) {
+        <button type="button" class="button" (click)="createAccount.emit()">
+          {{ button.text }}
+        </button>
+      }
+      @if (advantages().btn2; as button) {
+        <button type="button" class="button second" (click)="login.emit()">
+          {{ button.text }}
+        </button>
+      }
+      @if (advantages().btn3; as button) {
+        <button type="button" class="button text" (click)="discover.emit(button.link)">
+          {{ button.text }}
+        </button>
+      }
     </div>
   `,
   styleUrl: './club-advantages.component.scss',

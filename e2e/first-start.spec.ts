@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { usedBefore } from './phone.ts';
+
+test.use({ stored: { lang: 'en', VERSION_APP: usedBefore.VERSION_APP } });
+
+async function startToLastSlide(page: Page): Promise<void> {
+  await page.clock.install();
+  await page.goto('/');
+  for (const title of ['Book from your phone', 'Join Corvenna Club', 'Board with your phone']) {
+    await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
+    if (!title.startsWith('Board')) await page.clock.fastForward(2000);
+  }
+}
+
+test('a new device is introduced to the app, once', async ({ page }) => {
+  await startToLastSlide(page);
+  await page.clock.fastForward(2000);
+  await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(page).toHaveURL('/login');
+
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeVisible();
+  await expect(page).toHaveURL('/tabs/next-trip');
+});
+
+test('whoever touches the introduction ends it when they like', async ({ page }) => {
+  await startToLastSlide(page);
+  const lastSlide = page.getByRole('heading', { name: 'Board with your phone' });
+  await lastSlide.tap();
+  await page.clock.fastForward(5000);
+  await expect(lastSlide).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: 'Skip intro' }).last().tap();
+  await expect(page).toHaveURL('/tabs/next-trip?initialIntro=true');
+});

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+
+const scrollTo = (page: Page, offset: number) =>
+  page
+    .locator('app-next-trip ion-content .inner-scroll')
+    .evaluate((content, top) => content.scrollTo({ top }), offset);
+
+test('a visitor finds the way to a search, the club and practical answers', async ({ page }) => {
+  await page.goto('/');
+  const hero = page.getByText('The sea begins when you cast off.');
+  await expect(hero).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Travelling with us pays off' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'When to be at the port' })).toBeVisible();
+
+  const header = page.locator('app-next-trip app-header');
+  for (const [offset, colour] of [
+    [301, 'rgb(0, 129, 147)'],
+    [299, 'rgba(0, 0, 0, 0)'],
+  ] as const) {
+    await scrollTo(page, offset);
+    await expect(header).toHaveCSS('background-color', colour);
+    await expect(hero).toBeVisible({ visible: offset < 300 });
+  }
+
+  await page.getByRole('button', { name: 'Search for port or city' }).click();
+  await expect(page).toHaveURL('/where-we-take-you');
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('41520964F', 'marina2') });
+
+  test('is greeted by name and asked to join nothing', async ({ page }) => {
+    await page.goto('/');
+    const greeting = page.getByRole('heading', { name: 'Maria Del Mar, Where can we take you?' });
+    await expect(greeting).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Practical information' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);
+  });
+});
+
+test('a language chosen in the menu holds for the app, its contents and the next start', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'English' }).click();
+  await page.getByRole('button', { name: 'French' }).click();
+
+  const greeting = page.getByRole('heading', { name: 'Où vous emmenons-nous ?' });
+  await expect(greeting).toBeVisible();
+  await expect(page.getByText('La mer commence quand on largue les amarres.')).toBeVisible();
+  const contents = world.requests.filter(({ path }) => path.startsWith('/content/'));
+  expect(contents.at(-1)?.headers['accept-language']).toBe('fr-FR');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('button', { name: 'Lignes et horaires' })).toBeVisible();
+
+  await page.reload();
+  await expect(greeting).toBeVisible();
+});
+
+for (const connection of ['lost', 'silent'] as const) {
+  test(`the home page stands on its own while the content servers are ${connection}`, async ({
+    page,
+    world,
+  }) => {
+    world.interruptions.push({ path: 'content', connection }, { path: 'site', connection });
+    await page.goto('/');
+    await expect(page.getByText('Good company on every crossing.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Go to the Help Centre' })).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('button', { name: 'Search for port or city' }).click();
+    await expect(page).toHaveURL('/where-we-take-you');
+  });
+}

@@ -1,0 +1,66 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { NetworkService } from '../device/network.service';
+import { HomeContentService } from './home-content.service';
+
+describe('the content of the home page', () => {
+  let sandbox: Sandbox;
+  let home: HomeContentService;
+  const start = async () => {
+    await startCore(provideTranslateService({ lang: 'en' }));
+    home = TestBed.inject(HomeContentService);
+    TestBed.inject(NetworkService).initialize().subscribe();
+    await vi.waitUntil(() => !home.content().isLoading);
+  };
+  const askedForHero = () =>
+    sandbox.world.requests.filter(({ path }) => path.endsWith('rendered-content/2003')).length;
+
+  beforeEach(() => {
+    sandbox = startSandbox();
+    vi.useFakeTimers({ toFake: ['Date'] });
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  it('is kept for half a day', async () => {
+    await start();
+    expect(home.content().slides.every((slide) => slide.imageBase64)).toBe(true);
+
+    vi.setSystemTime(Date.now() + 11 * 60 * 60 * 1000);
+    home.refresh();
+    expect(askedForHero()).toBe(1);
+    vi.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+    await vi.waitUntil(() => {
+      home.refresh();
+      return askedForHero() === 2;
+    });
+  });
+
+  it('is asked for again at the next visit when it could not be had', async () => {
+    sandbox.world.interruptions.push({ path: 'content', connection: 'lost' });
+    await start();
+    expect(home.content().slides).toEqual([]);
+
+    sandbox.world.interruptions.length = 0;
+    await vi.waitUntil(() => {
+      home.refresh();
+      return home.content().slides.length > 0;
+    });
+  });
+
+  it('follows the language, whatever comes late in the one before', async () => {
+    await start();
+    sandbox.world.interruptions.push({ path: 'content', delay: 100, times: 4 });
+    const translate = TestBed.inject(TranslateService);
+    translate.use('fr');
+    translate.use('it');
+    await vi.waitUntil(() => home.content().hero.title);
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    expect(home.content().hero.title).toContain('Il mare');
+  });
+});

@@ -91,3 +91,16 @@ test('what the phone keeps may be broken', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
 });
+
+for (const [what, answer] of [
+  ['missing', { status: 404 }],
+  ['broken', { contentType: 'application/json', body: '{ "apiDomain": "/ap' }],
+] as const) {
+  test(`a configuration that is ${what} can be asked for again`, async ({ page }) => {
+    await page.route('**/configuration*.json', (route) => route.fulfill(answer), { times: 1 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
+  });
+}

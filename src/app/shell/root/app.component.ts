@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
+import { StartFailureComponent } from './start-failure.component';
 import { StartUpService } from './start-up.service';
 
 /** The frame that every page appears in. */
@@ -16,22 +18,29 @@ import { StartUpService } from './start-up.service';
     PopMessageComponent,
     InitialSplashComponent,
     SideMenuComponent,
+    StartFailureComponent,
   ],
   template: `
     <ion-app>
-      @defer (on immediate) {
-        <app-side-menu />
-      }
-      <ion-router-outlet id="main" />
-      <corvenna-pop-message />
-      @if (splash()) {
-        <corvenna-initial-splash (completedLoad)="splash.set(false)" />
+      @if (configured) {
+        @defer (on immediate) {
+          <app-side-menu />
+        }
+        <ion-router-outlet id="main" />
+        <corvenna-pop-message />
+        @if (splash()) {
+          <corvenna-initial-splash (completedLoad)="splash.set(false)" />
+        }
+      } @else {
+        <app-start-failure />
       }
     </ion-app>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent {
+  /** Without its configuration the app knows no server to ask. */
+  protected readonly configured = inject(AppConfigurationService).didFinishLoad();
   protected readonly splash = signal(true);
 
   constructor() {

@@ -1,5 +1,6 @@
 import { type ApplicationConfig, inject, provideAppInitializer } from '@angular/core';
 import {
+  type NavigationError,
   PreloadAllModules,
   provideRouter,
   RedirectCommand,
@@ -20,9 +21,10 @@ import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
 
 /** An address that leads nowhere changes nothing. Only the first one needs a page in its place. */
-function startAtHome(): RedirectCommand | void {
+function startAtHome({ url }: NavigationError): RedirectCommand | void {
   const router = inject(Router);
-  if (!router.navigated) return new RedirectCommand(router.parseUrl('/tabs'));
+  const home = router.parseUrl('/tabs/next-trip');
+  if (!router.navigated && url !== home.toString()) return new RedirectCommand(home);
 }
 
 export const appConfig: ApplicationConfig = {

@@ -4,6 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
@@ -30,6 +31,7 @@ const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
 /** Starts what has to run from the first moment to the last. */
 @Service()
 export class StartUpService {
+  private readonly configuration = inject(AppConfigurationService);
   private readonly platform = inject(PlatformService);
   private readonly statusBar = inject(StatusBarService);
   private readonly safeArea = inject(SafeAreaInjector);
@@ -55,10 +57,11 @@ export class StartUpService {
   private readonly errors = inject(ErrorHandler);
 
   start(): void {
-    this.run(() => this.askForConsent());
     this.statusBar.setOverlay();
     this.statusBar.setStyle('light');
     this.translate.use(localStorage.getItem('lang') ?? 'es');
+    if (!this.configuration.didFinishLoad()) return;
+    this.run(() => this.askForConsent());
     this.run(() => this.monitoring.startMonitoring());
     this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());
   }

@@ -2,12 +2,7 @@ import { aRate, aSailing } from '../../../testing/booking-samples';
 import { createDefaultReservation } from '../reservation/default-reservation';
 import type { Rate } from '../reservation/rate';
 import type { Reservation, ReservationLeg } from '../reservation/reservation';
-import {
-  bestNormalFare,
-  legLosingItsOffer,
-  normalFaresFirst,
-  promotionalFaresFirst,
-} from './fares';
+import { legLosingItsOffer, normalFaresFirst, promotionalFaresFirst } from './fares';
 import { calendarDaysBetween, isInTimeOrder } from './trip-times';
 
 const { ida, vuelta } = createDefaultReservation();
@@ -42,11 +37,6 @@ describe('the fares of an accommodation', () => {
     aRate({ codTarifa: 'OPN', codFlexibilidad: 'F1', importeTarifa: 45 }),
   ];
   const codes = (rates: readonly Rate[]) => rates.map(({ codTarifa }) => codTarifa);
-
-  it('fall back on the least flexible normal one', () => {
-    expect(bestNormalFare(fares)?.codTarifa).toBe('RTN');
-    expect(bestNormalFare([fares[1]])).toBeUndefined();
-  });
 
   it('are ordered for a leg that loses its offer, or keeps it', () => {
     expect(codes(normalFaresFirst(fares))).toEqual(['OPN', 'RTN', 'NOR', 'JIV']);

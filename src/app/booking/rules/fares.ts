@@ -1,4 +1,4 @@
-import { FlexibilityCode, RateCode } from '../codes/accommodation-codes.ts';
+import { RateCode } from '../codes/accommodation-codes.ts';
 import type { TripLeg } from '../codes/trip-codes.ts';
 import type { Rate } from '../reservation/rate.ts';
 import type { Reservation } from '../reservation/reservation.ts';
@@ -14,13 +14,6 @@ export const isPromotionalFare = (rate: Rate) => rate.codTarifa !== '' && !isNor
 /** Not every promotional fare is advertised on the accommodation cards. */
 export const isAdvertisedOffer = (rate: Rate) =>
   isPromotionalFare(rate) && rate.codTarifa !== RateCode.jiv;
-
-/** The normal fare to fall back on: the least flexible one, which is the cheapest kind. */
-export function bestNormalFare(rates: readonly Rate[]): Rate | undefined {
-  return [FlexibilityCode.f2, FlexibilityCode.f1, FlexibilityCode.f0]
-    .map((code) => rates.find((rate) => isNormalFare(rate) && rate.codFlexibilidad === code))
-    .find((rate) => rate !== undefined);
-}
 
 /** Makes the cheapest normal fare the chosen one. */
 export function normalFaresFirst(rates: readonly Rate[]): readonly Rate[] {

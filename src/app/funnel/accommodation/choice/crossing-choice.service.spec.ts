@@ -1,0 +1,114 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
+import { aRate, aSailing, anOffer } from '../../../../testing/booking-samples';
+import { startCore } from '../../../../testing/core';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { ModalService } from '../../../shell/dialogs/modal.service';
+import { CrossingChoiceService } from './crossing-choice.service';
+
+const offer = aRate({ codTarifa: 'WEB', importeTarifa: 40 });
+const mini = aRate({ codTarifa: 'NOR', importeTarifa: 55 });
+const full = aRate({ codTarifa: 'NOR', codFlexibilidad: 'F0', importeTarifa: 70 });
+
+describe('the choice of a crossing', () => {
+  let choice: CrossingChoiceService;
+  let reservations: ReservationPersService;
+
+  beforeEach(async () => {
+    await startCore(provideRouter([]), provideTranslateService());
+    choice = TestBed.inject(CrossingChoiceService);
+    reservations = TestBed.inject(ReservationPersService);
+  });
+  afterEach(() => TestBed.inject(ModalService).removeModal());
+
+  const choose = (directionTravel: TripLeg, tarifas = [mini], planning: Partial<Sailing> = {}) =>
+    choice.choose({
+      selected: anOffer({ tarifas }),
+      planning: aSailing(planning),
+      directionTravel,
+      isOpen: false,
+    });
+  const chosen = () => {
+    const { ida, vuelta } = reservations.reservationTripActual;
+    return [ida, vuelta].map((leg) => (leg.enableJourney ? leg.rates[0].importeTarifa : null));
+  };
+  const answer = (text: string) =>
+    [...document.querySelectorAll<HTMLButtonElement>('[role=dialog] button')]
+      .find((button) => button.textContent?.includes(text))
+      ?.click();
+
+  it.each<[string, [TripLeg, (typeof mini)[]][], string, (number | null)[]]>([
+    [
+      'the way out gives up its offer',
+      [
+        ['ida', [offer, full, mini]],
+        ['vuelta', [mini]],
+      ],
+      'ACCEPT',
+      [55, 55],
+    ],
+    [
+      'the way out keeps its offer',
+      [
+        ['ida', [offer, mini]],
+        ['vuelta', [mini]],
+      ],
+      'MODIFY_GO',
+      [40, null],
+    ],
+    [
+      'the new way out gives up its offer',
+      [
+        ['vuelta', [mini]],
+        ['ida', [offer, mini]],
+      ],
+      'ACCEPT',
+      [55, 55],
+    ],
+    [
+      'the new way out keeps its offer',
+      [
+        ['vuelta', [mini]],
+        ['ida', [offer, mini]],
+      ],
+      'MODIFY_GO',
+      [40, null],
+    ],
+    [
+      'the way back keeps its offer',
+      [
+        ['vuelta', [offer, mini]],
+        ['ida', [mini]],
+      ],
+      'MODIFY_LAP',
+      [null, 40],
+    ],
+  ])('mixes no offer with a normal fare: %s', (_what, legs, decision, expected) => {
+    const back = { fechaSalida: '09/08/2027', fechaLlegada: '09/08/2027' };
+    for (const [leg, fares] of legs) choose(leg, fares, leg === 'vuelta' ? back : {});
+    answer(decision);
+    expect(chosen()).toEqual(expected);
+    expect(choice.isChosen()).toEqual({ ida: chosen()[0] !== null, vuelta: chosen()[1] !== null });
+  });
+
+  it('lets the ship back leave in the minute in which the other arrives, not before', () => {
+    choose('ida', [mini], { horaLlegada: '14:00' });
+    choose('vuelta', [mini], { horaSalida: '13:59' });
+    expect(chosen()).toEqual([55, null]);
+    expect(document.querySelector('[role=dialog]')?.textContent).toContain('NO_VALID');
+    choose('vuelta', [mini], { horaSalida: '14:00' });
+    expect(chosen()).toEqual([55, 55]);
+  });
+
+  it('keeps the upgrade of no leg once one of them is chosen anew', () => {
+    choose('ida', [mini, full]);
+    reservations.setExtraFlexibility(full, 'ida');
+    choose('vuelta', [mini], { horaSalida: '20:00' });
+    expect(reservations.reservationTotalActual).toBe(125);
+    choice.reopen('vuelta');
+    expect(reservations.reservationTotalActual).toBe(55);
+  });
+});

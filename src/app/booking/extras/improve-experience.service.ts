@@ -92,7 +92,7 @@ export class ImproveExperienceService {
   getOptionResident(): string {
     const { residencia, codigoOrigen, codigoDestino } = this.search.nextTripPlanningActual;
     const option = residentOption(residencia, codigoOrigen, codigoDestino);
-    return this.translate.instant(residentDiscountName(option));
+    return this.translate.instant(residentDiscountName(option, this.bookings.isVeldrun));
   }
 
   getShowInsurance(): Observable<boolean> {

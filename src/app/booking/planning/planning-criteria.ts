@@ -13,7 +13,7 @@ interface PlanningCriteriaOptions {
 
 /** A search in the form in which the server prices it. */
 export function planningCriteria(
-  { planning, nextTrip }: TripSearch,
+  { planning, nextTrip }: Pick<TripSearch, 'planning' | 'nextTrip'>,
   { isPartnerTrip, codFlexibilidad, isRepeated }: PlanningCriteriaOptions,
 ): PlanningRequest {
   return {

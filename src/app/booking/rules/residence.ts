@@ -5,7 +5,7 @@ import {
   ResidentDiscountOptions,
 } from '../codes/residence-codes';
 import { PortCode } from '../codes/port-codes';
-import { isIbizaFormentera, isInternationalRoute } from './routes';
+import { isClosedToResidents, isIbizaFormentera, isInternationalRoute } from './routes';
 
 /** The resident discount that a residence means on a route. */
 export function residentOption(
@@ -36,6 +36,11 @@ export function residenceOfOption(option: DiscountOptionCode): ResidenceCode {
   }
 }
 
+/** Whoever travels as a resident can't book crossings of some ports. */
+export const isSoldTo = (residence: string, origin: string, destination: string): boolean =>
+  residentOption(residence, origin, destination) === DiscountOptionCode.none ||
+  !isClosedToResidents(origin, destination);
+
 /** The resident discounts that a route allows. */
 export function residentOptionsOf(
   origin: string,
@@ -52,8 +57,10 @@ export function residentOptionsOf(
 }
 
 /** Key of the text that names a chosen resident discount. */
-export const residentDiscountName = (option: DiscountOptionCode): string =>
-  `PACK_SELECTION.SELECTION_DISCOUNT.${residentDiscountNames[option]}`;
+export const residentDiscountName = (option: DiscountOptionCode, isPartnerTrip: boolean): string =>
+  isPartnerTrip && option === DiscountOptionCode.baleares
+    ? 'COMMON.MODALS.DISCOUNT_MODAL.CANARY'
+    : `PACK_SELECTION.SELECTION_DISCOUNT.${residentDiscountNames[option]}`;
 
 const residentDiscountNames: Record<DiscountOptionCode, string> = {
   [DiscountOptionCode.none]: 'NONE',

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -13,6 +13,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { tripPlaces } from '../../booking/rules/port-names';
 import { needsIslandAccess } from '../../booking/rules/party';
 import { isByWayOfIbiza, isExportRoute, isSubsidizedRoute } from '../../booking/rules/routes';
+import { subsidizedRoute } from '../../booking/rules/subsidy';
 import { CloseTripResumePersService } from '../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
@@ -30,6 +31,7 @@ import { ShipChangeComponent } from './notices/ship-change.component';
 import { VehicleExportComponent } from './notices/vehicle-export.component';
 import { OpenReturnCardComponent } from './open-tickets/open-return-card.component';
 import { PromotionSheetComponent } from './promotion-sheet/promotion-sheet.component';
+import { ResidentStripComponent } from './residence/resident-strip.component';
 import { CrossingSearchService } from './results/crossing-search.service';
 import { LegCrossingsComponent } from './results/leg-crossings.component';
 import { RefusedPromotionService } from './results/refused-promotion.service';
@@ -49,6 +51,7 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
     LegCrossingsComponent,
     OpenReturnCardComponent,
     PromotionSheetComponent,
+    ResidentStripComponent,
     SubsidyNoticeComponent,
     TicketsBannerComponent,
     TotalNextComponent,
@@ -89,7 +92,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   });
   protected readonly isSubsidized = computed(() => {
     const { codigoOrigen, codigoDestino } = this.search().planning;
-    return isSubsidizedRoute(codigoOrigen, codigoDestino);
+    const sailings = (this.crossings.days() ?? []).flatMap(({ travel }) => travel.trayectos);
+    return (
+      isSubsidizedRoute(codigoOrigen, codigoDestino) ||
+      // A ship may sail to another port than the searched one.
+      sailings.some((sailing) => isSubsidizedRoute(sailing.puertoOrigen, sailing.puertoDestino))
+    );
   });
   /** Said whenever the ways out are listed. */
   protected readonly needsIslandAccess = computed(
@@ -109,6 +117,14 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     centerTitle: false,
     disabledBackNavigation: true,
   }));
+
+  constructor() {
+    const reservation = toSignal(this.reservations.reservationTrip$, { requireSync: true });
+    // For the pages that follow.
+    effect(() =>
+      this.searches.setSubsidizedRoute(subsidizedRoute(this.search().planning, reservation())),
+    );
+  }
 
   ionViewWillEnter(): void {
     if (!this.comesBack()) this.startAfresh();
@@ -175,6 +191,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private startAfresh(): void {
     const { isModification, addingReturnTrip } = this.change();
     const { bonus, tipoViaje, fechaIda } = this.searches.nextTripPlanningActual;
+    this.searches.setNameResidentDiscount(null);
     this.searches.updateNextTripPlanning({
       bonus: bonus || BenefitCode.noBenefits,
       // Travellers state their residence anew for every booking.

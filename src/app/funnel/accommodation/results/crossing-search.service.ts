@@ -1,11 +1,12 @@
 import { computed, inject, Service, signal } from '@angular/core';
-import { Subscription } from 'rxjs';
+import { map, type Observable, Subscription } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { planningCriteria } from '../../../booking/planning/planning-criteria';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { PlanningService } from '../../../booking/planning/planning.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { daysOf, hasCrossings, isRangeOfDays, readAnswer } from './found-crossings';
 import { RefusedPromotionService } from './refused-promotion.service';
 
@@ -41,22 +42,11 @@ export class CrossingSearchService {
     this.days.set(undefined);
     this.hasFailed.set(false);
 
-    const { nextTrip } = this.searches.searchActual;
-    const { isModification } = this.reservations.getModifyinbReservation();
-    const booked = isModification ? this.reservations.reservationChangeActual : null;
-    const criteria = planningCriteria(this.searches.searchActual, {
-      isPartnerTrip: this.bookings.isVeldrun,
-      codFlexibilidad: booked?.condiciones.flexibilidad.codigoFlexibilidad,
-      isRepeated,
-    });
-    const isRange = Boolean(nextTrip.calendar3DaysCheck) && !isModification;
-    this.request = this.planning.getPlanning(criteria, isRange).subscribe({
-      next: (answer) => {
-        const days = readAnswer(answer);
+    this.request = this.find({}, isRepeated).subscribe({
+      next: (days) => {
         this.days.set(days);
-        if (criteria.promoCode && !hasCrossings(days)) {
-          this.refusedPromotion.explain(criteria.promoCode);
-        }
+        const { promoCode } = this.searches.nextTripPlanningActual;
+        if (promoCode && !hasCrossings(days)) this.refusedPromotion.explain(promoCode);
       },
       error: (error: unknown) => {
         // The page itself tells the traveller, and lets them try again.
@@ -64,6 +54,23 @@ export class CrossingSearchService {
         this.hasFailed.set(true);
       },
     });
+  }
+
+  /** The crossings of the search with another wish. What is shown stays until `days` is set. */
+  find(change: Partial<PlanningRequest>, isRepeated = false): Observable<readonly PlanningDay[]> {
+    const { nextTrip, planning } = this.searches.searchActual;
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const booked = isModification ? this.reservations.reservationChangeActual : null;
+    const criteria = planningCriteria(
+      { nextTrip, planning: { ...planning, ...change } },
+      {
+        isPartnerTrip: this.bookings.isVeldrun,
+        codFlexibilidad: booked?.condiciones.flexibilidad.codigoFlexibilidad,
+        isRepeated,
+      },
+    );
+    const isRange = Boolean(nextTrip.calendar3DaysCheck) && !isModification;
+    return this.planning.getPlanning(criteria, isRange).pipe(map(readAnswer));
   }
 
   /** A page that is left doesn't wait for its answer. */

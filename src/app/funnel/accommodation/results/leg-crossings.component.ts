@@ -17,6 +17,7 @@ import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { fareToPay } from '../../../booking/reservation/reservation-totals';
+import { isSoldTo } from '../../../booking/rules/residence';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
@@ -77,9 +78,12 @@ export class LegCrossingsComponent {
   private readonly days = computed(() => daysOf(this.search.days() ?? [], this.direction()));
   private readonly day = linkedSignal(() => askedDay(this.days()));
   protected readonly isRange = computed(() => isRangeOfDays(this.search.days() ?? []));
-  protected readonly crossings = computed(() =>
-    listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? [])),
-  );
+  protected readonly crossings = computed(() => {
+    const { residencia } = this.criteria();
+    return listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? [])).filter(
+      ({ puertoOrigen, puertoDestino }) => isSoldTo(residencia, puertoOrigen, puertoDestino),
+    );
+  });
 
   private readonly isWhole = linkedSignal({ source: this.crossings, computation: () => false });
   /** What is in sight stands at once, the rest as soon as that has been drawn. */

@@ -13,21 +13,21 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
     <corvenna-dialog
       icon="corvenna-passenger-modal"
       [heading]="
-        (texts + 'TITLE_SUB1' | translate) +
+        ('COMMON.MODALS.MODAL_OFFER_CABIN.TITLE_SUB1' | translate) +
         ' ' +
         totalPassengers +
         ' ' +
-        (texts + 'TITLE_SUB2' | translate)
+        ('COMMON.MODALS.MODAL_OFFER_CABIN.TITLE_SUB2' | translate)
       "
       [closable]="false"
     >
-      <p class="quiet">{{ texts + 'CONTENT' | translate }}</p>
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_OFFER_CABIN.CONTENT' | translate }}</p>
       <ng-container actions>
         <button type="button" class="button" (click)="close(true)">
-          {{ texts + 'CAMAROTE' | translate }}
+          {{ 'COMMON.MODALS.MODAL_OFFER_CABIN.CAMAROTE' | translate }}
         </button>
         <button type="button" class="button second" (click)="close(false)">
-          {{ texts + 'BUTACA' | translate }}
+          {{ 'COMMON.MODALS.MODAL_OFFER_CABIN.BUTACA' | translate }}
         </button>
       </ng-container>
     </corvenna-dialog>
@@ -35,7 +35,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OfferCabinComponent extends ModalBase<boolean> {
-  protected readonly texts = 'COMMON.MODALS.MODAL_OFFER_CABIN.';
   protected readonly totalPassengers = countPassengers(
     inject(NextTripPersService).nextTripPlanningActual,
   );

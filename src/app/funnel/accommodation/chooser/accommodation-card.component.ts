@@ -12,11 +12,11 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
 
 /** What the partner operator calls its accommodations. */
 const partnerTiers: Readonly<Record<string, string | undefined>> = {
-  CALMIRA: 'BASIC2',
-  ORBELLE: 'OPTIM2',
-  C2: 'COMFORT2',
-  C4: 'COMFORT2',
-  C4E: 'COMFORT2',
+  CALMIRA: 'COMMON.MODALS.MODAL_CONDITIONS.BASIC2',
+  ORBELLE: 'COMMON.MODALS.MODAL_CONDITIONS.OPTIM2',
+  C2: 'COMMON.MODALS.MODAL_CONDITIONS.COMFORT2',
+  C4: 'COMMON.MODALS.MODAL_CONDITIONS.COMFORT2',
+  C4E: 'COMMON.MODALS.MODAL_CONDITIONS.COMFORT2',
 };
 
 /** A seat or cabin on offer, with its price for one leg. */

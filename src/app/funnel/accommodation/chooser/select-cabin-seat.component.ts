@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { AccommodationKind } from '../../../booking/codes/accommodation-codes';
+import { AccommodationKind } from '../../../booking/codes/accommodation-codes';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
@@ -38,6 +38,11 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
   /** Code of the ship. */
   readonly buque = input.required<string>();
 
+  protected readonly heading = computed(() =>
+    this.typeAccommodation() === AccommodationKind.seat
+      ? 'ACCOMMODATION.MODAL.SELECT_SEAT'
+      : 'ACCOMMODATION.MODAL.SELECT_CABIN',
+  );
   protected readonly trip = inject(NextTripPersService).nextTripActual;
   protected readonly ends = this.trip.place?.split(' - ') ?? [];
   protected readonly offers = computed(() =>

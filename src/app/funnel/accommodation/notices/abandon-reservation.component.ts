@@ -11,14 +11,22 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   selector: 'app-abandon-reservation',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" [closable]="false">
-      <p class="quiet">{{ texts + 'TEXT' | translate }}</p>
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TITLE' | translate"
+      [closable]="false"
+    >
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TEXT' | translate }}</p>
       <ng-container actions>
         <button type="button" class="button second" (click)="abandon()">
-          {{ texts + 'BUTTON_1' | translate }}
+          {{ 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.BUTTON_1' | translate }}
         </button>
         <button type="button" class="button" (click)="close(false)">
-          {{ texts + (change().isModification ? 'BUTTON_3' : 'BUTTON_2') | translate }}
+          {{
+            (change().isModification
+              ? 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.BUTTON_3'
+              : 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.BUTTON_2'
+            ) | translate
+          }}
         </button>
       </ng-container>
     </corvenna-dialog>
@@ -29,7 +37,6 @@ export class AbandonReservationComponent extends ModalBase<boolean> {
   private readonly navigation = inject(NavController);
   private readonly bookingDetail = inject(NavigateReserDataService);
 
-  protected readonly texts = 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.';
   protected readonly change = inject(ReservationPersService).getModifyinbReservation;
 
   /** A stored booking stays as it is: the traveller goes back to it. */

@@ -10,17 +10,15 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   template: `
     <corvenna-dialog
       icon="corvenna-warning"
-      [heading]="texts + 'BODY_NO_VALID_1' | translate"
+      [heading]="'COMMON.MODALS.MODAL_NO_VALID.BODY_NO_VALID_1' | translate"
       (closed)="close({})"
     >
-      <p class="quiet">{{ texts + 'BODY_NO_VALID_2' | translate }}</p>
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_NO_VALID.BODY_NO_VALID_2' | translate }}</p>
       <button actions type="button" class="button" (click)="close({})">
-        {{ texts + 'ACCEPT' | translate }}
+        {{ 'COMMON.MODALS.MODAL_NO_VALID.ACCEPT' | translate }}
       </button>
     </corvenna-dialog>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InvalidTimeOrderComponent extends ModalBase<object> {
-  protected readonly texts = 'COMMON.MODALS.MODAL_NO_VALID.';
-}
+export class InvalidTimeOrderComponent extends ModalBase<object> {}

@@ -8,15 +8,16 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   selector: 'app-maximum-height',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
-      <p class="quiet">{{ texts + 'TEXT1' | translate }}</p>
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.TITLE' | translate"
+      (closed)="close({})"
+    >
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.TEXT1' | translate }}</p>
       <button actions type="button" class="button" (click)="close({})">
-        {{ texts + 'BTN' | translate }}
+        {{ 'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.BTN' | translate }}
       </button>
     </corvenna-dialog>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class MaximumHeightComponent extends ModalBase<object> {
-  protected readonly texts = 'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.';
-}
+export class MaximumHeightComponent extends ModalBase<object> {}

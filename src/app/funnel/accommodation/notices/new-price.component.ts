@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TripLeg } from '../../../booking/codes/trip-codes';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
 import { Currency } from '../../../core/utilities/currency';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
@@ -15,6 +15,23 @@ export interface NewPriceAnswer {
   readonly direction: TripLeg;
 }
 
+const textsOfLeg = {
+  ida: {
+    heading: 'COMMON.MODALS.MODAL_NEW_PRICE.TITLE_GO',
+    conflict: 'COMMON.MODALS.MODAL_NEW_PRICE.BODY_GO_1',
+    price: 'COMMON.MODALS.MODAL_NEW_PRICE.NEW_PRICE_GO',
+    advice: 'COMMON.MODALS.MODAL_NEW_PRICE.BODY_GO_2',
+    modify: 'COMMON.MODALS.MODAL_NEW_PRICE.MODIFY_GO',
+  },
+  vuelta: {
+    heading: 'COMMON.MODALS.MODAL_NEW_PRICE.TITLE_LAP',
+    conflict: 'COMMON.MODALS.MODAL_NEW_PRICE.BODY_LAP_1',
+    price: 'COMMON.MODALS.MODAL_NEW_PRICE.NEW_PRICE_LAP',
+    advice: 'COMMON.MODALS.MODAL_NEW_PRICE.BODY_LAP_2',
+    modify: 'COMMON.MODALS.MODAL_NEW_PRICE.MODIFY_LAP',
+  },
+};
+
 /** One leg has an offer, the other a normal fare, and they aren't sold together. */
 @Component({
   selector: 'app-new-price-code-modal',
@@ -22,31 +39,31 @@ export interface NewPriceAnswer {
   template: `
     <corvenna-dialog
       icon="corvenna-warning"
-      [heading]="texts + 'TITLE_' + leg() | translate"
+      [heading]="texts().heading | translate"
       (closed)="answer(true)"
     >
-      <p class="quiet">{{ texts + 'BODY_' + leg() + '_1' | translate }}</p>
+      <p class="quiet">{{ texts().conflict | translate }}</p>
       @if (rate(); as rate) {
         <p class="notice strong">
-          {{ texts + 'NEW_PRICE_' + leg() | translate }}
+          {{ texts().price | translate }}
           <span class="amount">{{ rate.importeTarifa | renderPrice }} {{ currency }}</span>
         </p>
       }
-      <p class="quiet">{{ texts + 'BODY_' + leg() + '_2' | translate }}</p>
+      <p class="quiet">{{ texts().advice | translate }}</p>
       <p>
         <span class="band">
           <corvenna-icon name="corvenna-badge-percent-blue" />
-          {{ texts + 'OFFER' | translate }}
+          {{ 'COMMON.MODALS.MODAL_NEW_PRICE.OFFER' | translate }}
         </span>
       </p>
       <ng-container actions>
         @if (rate()) {
           <button type="button" class="button" (click)="answer(false)">
-            {{ texts + 'ACCEPT' | translate }}
+            {{ 'COMMON.MODALS.MODAL_NEW_PRICE.ACCEPT' | translate }}
           </button>
         }
         <button type="button" class="button second" (click)="answer(true)">
-          {{ texts + 'MODIFY_' + leg() | translate }}
+          {{ texts().modify | translate }}
         </button>
       </ng-container>
     </corvenna-dialog>
@@ -81,9 +98,8 @@ export class NewPriceComponent extends ModalBase<NewPriceAnswer> {
   /** The normal fare that it would have instead. Without one there is nothing to accept. */
   readonly rate = input<Rate>();
 
-  protected readonly texts = 'COMMON.MODALS.MODAL_NEW_PRICE.';
   protected readonly currency = Currency.euro;
-  protected readonly leg = computed(() => (this.direction() === TripLeg.ida ? 'GO' : 'LAP'));
+  protected readonly texts = computed(() => textsOfLeg[this.direction()]);
 
   protected answer(isModified: boolean): void {
     this.close({ isModified, direction: this.direction() });

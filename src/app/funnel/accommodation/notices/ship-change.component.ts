@@ -9,14 +9,18 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   selector: 'corvenna-info-change-ship-modal',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" [closable]="false">
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TITLE' | translate"
+      [closable]="false"
+    >
       <p class="quiet">
-        {{ texts + 'TEXT_1' | translate }} {{ origin }} {{ texts + 'AND' | translate }}
-        {{ destination }}, {{ texts + 'TEXT_2' | translate }}
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_1' | translate }} {{ origin }}
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.AND' | translate }} {{ destination }},
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_2' | translate }}
       </p>
-      <p class="quiet">{{ texts + 'TEXT_3' | translate }}</p>
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_3' | translate }}</p>
       <button actions type="button" class="button" (click)="close({})">
-        {{ texts + 'BTN' | translate }}
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.BTN' | translate }}
       </button>
     </corvenna-dialog>
   `,
@@ -25,7 +29,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 export class ShipChangeComponent extends ModalBase<object> {
   private readonly ends = inject(NextTripPersService).nextTripActual.place?.split(' - ') ?? [];
 
-  protected readonly texts = 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.';
   protected readonly origin = this.ends[0];
   protected readonly destination = this.ends[1];
 }

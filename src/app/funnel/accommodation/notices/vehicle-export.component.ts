@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { SystemBrowser } from '../../../core/device/system-browser';
+import { currentLanguage } from '../../../core/language/current-language';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
@@ -10,17 +11,21 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   selector: 'app-info-vehicle-modal',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_INFO_VEHICLE.TITLE' | translate"
+      (closed)="close({})"
+    >
       <p class="quiet">
-        {{ texts + 'TEXT_1' | translate }} <strong>{{ texts + 'NEGRITA_1' | translate }}</strong>
+        {{ 'COMMON.MODALS.MODAL_INFO_VEHICLE.TEXT_1' | translate }}
+        <strong>{{ 'COMMON.MODALS.MODAL_INFO_VEHICLE.NEGRITA_1' | translate }}</strong>
       </p>
       <p class="quiet">
-        {{ texts + 'TEXT_2' | translate }}
+        {{ 'COMMON.MODALS.MODAL_INFO_VEHICLE.TEXT_2' | translate }}
         <a [href]="article" (click)="onOpenBrowser($event)">{{ article }}</a>
       </p>
-      <p class="quiet">{{ texts + 'MORE_INFO' | translate }}</p>
+      <p class="quiet">{{ 'COMMON.MODALS.MODAL_INFO_VEHICLE.MORE_INFO' | translate }}</p>
       <button actions type="button" class="button" (click)="close({})">
-        {{ texts + 'BTN' | translate }}
+        {{ 'COMMON.MODALS.MODAL_INFO_VEHICLE.BTN' | translate }}
       </button>
     </corvenna-dialog>
   `,
@@ -29,10 +34,9 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 export class VehicleExportComponent extends ModalBase<object> {
   private readonly browser = inject(SystemBrowser);
 
-  protected readonly texts = 'COMMON.MODALS.MODAL_INFO_VEHICLE.';
   protected readonly article =
     inject(AppConfigurationService).get('helpCenterUrl') +
-    `hc/${inject(TranslateService).getCurrentLang()}/articles/200000000003`;
+    `hc/${currentLanguage(inject(TranslateService))}/articles/200000000003`;
 
   /** Over the app: the notice stays open under the article. */
   protected onOpenBrowser(event: Event): void {

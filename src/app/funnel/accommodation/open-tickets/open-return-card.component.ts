@@ -10,11 +10,11 @@ import { OpenReturnComponent } from './open-return.component';
   imports: [IconComponent, TranslatePipe],
   template: `
     <div class="texts">
-      <h3>{{ texts + 'TITLE' | translate }}</h3>
-      <p class="quiet">{{ texts + 'TEXT' | translate }}</p>
+      <h3>{{ 'ACCOMMODATION.BACK_OPEN_MESSAGE.TITLE' | translate }}</h3>
+      <p class="quiet">{{ 'ACCOMMODATION.BACK_OPEN_MESSAGE.TEXT' | translate }}</p>
     </div>
     <button type="button" class="row strong" (click)="openBackOpenModal()">
-      <span class="grow">{{ texts + 'BUTTON' | translate }}</span>
+      <span class="grow">{{ 'ACCOMMODATION.BACK_OPEN_MESSAGE.BUTTON' | translate }}</span>
       <corvenna-icon name="corvenna-arrow-right" />
     </button>
   `,
@@ -37,8 +37,6 @@ import { OpenReturnComponent } from './open-return.component';
 })
 export class OpenReturnCardComponent {
   private readonly modals = inject(ModalService);
-
-  protected readonly texts = 'ACCOMMODATION.BACK_OPEN_MESSAGE.';
 
   protected openBackOpenModal(): void {
     this.modals.show('white', { childComponent: OpenReturnComponent });

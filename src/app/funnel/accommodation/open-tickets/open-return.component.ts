@@ -9,21 +9,21 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   selector: 'app-back-open-modal',
   imports: [DialogComponent, IconComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close({})">
-      <h3>{{ texts + 'MAINTEXT' | translate }}</h3>
-      <p class="quiet">{{ texts + 'TEXT1' | translate }}</p>
-      <p class="quiet">{{ texts + 'TEXT2' | translate }}</p>
+    <corvenna-dialog [heading]="'COMMON.MODALS.BACK_OPEN.HEADER' | translate" (closed)="close({})">
+      <h3>{{ 'COMMON.MODALS.BACK_OPEN.MAINTEXT' | translate }}</h3>
+      <p class="quiet">{{ 'COMMON.MODALS.BACK_OPEN.TEXT1' | translate }}</p>
+      <p class="quiet">{{ 'COMMON.MODALS.BACK_OPEN.TEXT2' | translate }}</p>
       @for (gain of gains; track gain) {
         <div class="gain">
           <corvenna-icon name="corvenna-check-green-circle" />
           <p>
-            <strong>{{ texts + gain + '_BOLD' | translate }}</strong><br />
-            {{ texts + gain | translate }}
+            <strong>{{ gain.heading | translate }}</strong><br />
+            {{ gain.text | translate }}
           </p>
         </div>
       }
       <button actions type="button" class="button" (click)="close({})">
-        {{ texts + 'BUTTON' | translate }}
+        {{ 'COMMON.MODALS.BACK_OPEN.BUTTON' | translate }}
       </button>
     </corvenna-dialog>
   `,
@@ -36,6 +36,14 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OpenReturnComponent extends ModalBase<object> {
-  protected readonly texts = 'COMMON.MODALS.BACK_OPEN.';
-  protected readonly gains = ['ICONTEXT1', 'ICONTEXT2'];
+  protected readonly gains = [
+    {
+      heading: 'COMMON.MODALS.BACK_OPEN.ICONTEXT1_BOLD',
+      text: 'COMMON.MODALS.BACK_OPEN.ICONTEXT1',
+    },
+    {
+      heading: 'COMMON.MODALS.BACK_OPEN.ICONTEXT2_BOLD',
+      text: 'COMMON.MODALS.BACK_OPEN.ICONTEXT2',
+    },
+  ];
 }

@@ -23,7 +23,6 @@ export class OpenScheduleRoutesComponent extends ModalBase<object> {
   /** All crossings of one leg on one day. */
   readonly trayectos = input.required<readonly Sailing[]>();
 
-  protected readonly texts = 'OPEN_SCHEDULE_ROUTES_MODAL.';
   protected readonly first = computed(() => this.trayectos()[0]);
   protected readonly day = computed(() =>
     DateUtils.formatToFormat(

@@ -9,22 +9,25 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   selector: 'app-open-schedule-modal',
   imports: [DialogComponent, IconComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close({ routes: false })">
-      <h3>{{ texts + 'TITLE' | translate }}</h3>
-      <p class="quiet">{{ texts + 'TEXT' | translate }}</p>
+    <corvenna-dialog
+      [heading]="'OPEN_SCHEDULE_MODAL.HEADER' | translate"
+      (closed)="close({ routes: false })"
+    >
+      <h3>{{ 'OPEN_SCHEDULE_MODAL.TITLE' | translate }}</h3>
+      <p class="quiet">{{ 'OPEN_SCHEDULE_MODAL.TEXT' | translate }}</p>
       <p class="line strong">
         <corvenna-icon name="corvenna-check-green-circle" />
-        {{ texts + 'GAIN' | translate }}
+        {{ 'OPEN_SCHEDULE_MODAL.GAIN' | translate }}
       </p>
       <button type="button" class="button second" (click)="close({ routes: true })">
-        {{ texts + 'TABLE' | translate }}
+        {{ 'OPEN_SCHEDULE_MODAL.TABLE' | translate }}
       </button>
       <div class="notice line">
         <corvenna-icon name="corvenna-info" />
         <div>
-          <p class="strong">{{ texts + 'KNOW_HOUR' | translate }}</p>
-          <p>{{ texts + 'TEXT1' | translate }}</p>
-          <p>{{ texts + 'TEXT2' | translate }}</p>
+          <p class="strong">{{ 'OPEN_SCHEDULE_MODAL.KNOW_HOUR' | translate }}</p>
+          <p>{{ 'OPEN_SCHEDULE_MODAL.TEXT1' | translate }}</p>
+          <p>{{ 'OPEN_SCHEDULE_MODAL.TEXT2' | translate }}</p>
         </div>
       </div>
     </corvenna-dialog>
@@ -44,6 +47,4 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 export class OpenScheduleComponent extends ModalBase<{
   /** The traveller wants to see the timetable. */
   readonly routes: boolean;
-}> {
-  protected readonly texts = 'OPEN_SCHEDULE_MODAL.';
-}
+}> {}

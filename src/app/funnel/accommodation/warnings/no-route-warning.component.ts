@@ -12,17 +12,24 @@ import { WarningComponent } from './warning.component';
   template: `
     <app-warning
       [icon]="typeWarning() === 'route' ? 'corvenna-boat' : 'corvenna-car'"
-      [heading]="texts + 'TXT_1' | translate"
+      [heading]="'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.TXT_1' | translate"
     >
-      <p class="quiet">{{ texts + 'WARNING_' + typeWarning().toUpperCase() | translate }}</p>
+      <p class="quiet">
+        {{
+          (typeWarning() === 'route'
+            ? 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.WARNING_ROUTE'
+            : 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.WARNING_TRAVEL'
+          ) | translate
+        }}
+      </p>
       @if (change().isModification) {
         <button type="button" class="button" (click)="goToReservationData()">
-          {{ texts + 'BACK_MODIFICATION' | translate }}
+          {{ 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.BACK_MODIFICATION' | translate }}
           <corvenna-icon name="corvenna-arrow-right" />
         </button>
       } @else {
         <button type="button" class="button" (click)="goToSearch.emit(true)">
-          {{ texts + 'OTRAS_FECHAS' | translate }}
+          {{ 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.OTRAS_FECHAS' | translate }}
           <corvenna-icon name="corvenna-arrow-right" />
         </button>
       }
@@ -37,7 +44,6 @@ export class NoRouteWarningComponent {
   readonly typeWarning = input<'route' | 'travel'>('route');
   readonly goToSearch = output<true>();
 
-  protected readonly texts = 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.';
   protected readonly change = inject(ReservationPersService).getModifyinbReservation;
 
   /** Back to the stored booking that was to be changed. */

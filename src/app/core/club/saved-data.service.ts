@@ -12,12 +12,12 @@ export class SavedDataService {
   private readonly users = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
 
-  private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[]>([]);
-  /** As last read, so that they are there at once on the next visit. */
+  private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[] | null>(null);
+  /** As last read, so that they are there at once on the next visit; null before that. */
   readonly vehicles = this.lastVehicles.asReadonly();
 
   constructor() {
-    this.auth.signedOut$.subscribe(() => this.lastVehicles.set([]));
+    this.auth.signedOut$.subscribe(() => this.lastVehicles.set(null));
   }
 
   /** All items, of every form. */

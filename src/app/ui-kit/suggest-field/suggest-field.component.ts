@@ -1,4 +1,5 @@
 import {
+  afterRenderEffect,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
@@ -6,6 +7,7 @@ import {
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
@@ -35,7 +37,7 @@ import { HighlightTextComponent } from '../highlight-text/highlight-text.compone
       <p class="field-error">{{ error }}</p>
     }
     @if (isOpen() && suggestions().length) {
-      <ul class="card">
+      <ul #list class="card">
         @for (suggestion of suggestions(); track suggestion) {
           <li>
             <!-- The field keeps the focus until the tap is done: nothing moves under the finger. -->
@@ -70,6 +72,14 @@ export class SuggestFieldComponent {
   readonly left = output<void>();
 
   protected readonly isOpen = signal(false);
+  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
+
+  constructor() {
+    // A phone's keyboard leaves little room below the field.
+    afterRenderEffect(() => {
+      if (this.list()) this.element.scrollIntoView({ block: 'start' });
+    });
+  }
 
   protected type(text: string): void {
     this.isOpen.set(true);

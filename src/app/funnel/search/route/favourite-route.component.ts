@@ -12,8 +12,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
-import { LoyaltyService } from '../../../core/club/loyalty.service';
-import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { SavedDataService } from '../../../core/club/saved-data.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
@@ -41,7 +40,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
     .row {
       gap: 10px;
-      background: var(--paper);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -71,9 +69,8 @@ export class FavouriteRouteComponent {
   });
 
   constructor() {
-    const { customerId, token } = inject(UserDataPersService).userData;
-    inject(LoyaltyService)
-      .data({ customerId, tokenLoyalty: token, dataId: 0 })
+    inject(SavedDataService)
+      .getItems()
       .pipe(takeUntilDestroyed())
       .subscribe((items) => {
         const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);

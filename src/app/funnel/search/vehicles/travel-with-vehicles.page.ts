@@ -11,9 +11,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { take } from 'rxjs';
+import { finalize, take } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { VehicleKind, VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
 import { isVehicleOffered } from '../../../booking/rules/party';
@@ -46,6 +47,7 @@ type Section = 'savedCars' | 'anotherVehicle';
     IonContent,
     IonSegment,
     IonSegmentButton,
+    IonSpinner,
     TranslatePipe,
     VehicleCardsComponent,
   ],
@@ -71,12 +73,18 @@ export class TravelWithVehiclesPage {
   protected readonly noVehicle = [noVehicleCard];
   private readonly kinds = kindCards(this.isPartnerTrip).filter((card) => this.isOffered(card));
   protected readonly savedVehicles = computed(() =>
-    this.savedData.vehicles().map((saved) => {
+    (this.savedData.vehicles() ?? []).map((saved) => {
       const card = savedVehicleCard(saved);
       return { ...card, isRefused: !this.isOffered(card) };
     }),
   );
 
+  private readonly isMember = inject(UserDataPersService).isLogged;
+  /** Their place is kept meanwhile: what the traveller is about to tap mustn't move. */
+  protected readonly isLoading = signal(this.isMember && !this.savedData.vehicles());
+  protected readonly hasSections = computed(
+    () => this.isLoading() || this.savedVehicles().length > 0,
+  );
   protected readonly openedSection = signal<Section | null>(null);
   /** The one that holds the chosen vehicle, until the traveller opens the other. */
   protected readonly section = computed<Section>(() => {
@@ -85,15 +93,18 @@ export class TravelWithVehiclesPage {
     return this.openedSection() ?? (isAnother ? 'anotherVehicle' : 'savedCars');
   });
   protected readonly cards = computed(() =>
-    this.savedVehicles().length && this.section() === 'savedCars'
-      ? this.savedVehicles()
-      : this.kinds,
+    this.hasSections() && this.section() === 'savedCars' ? this.savedVehicles() : this.kinds,
   );
 
   constructor() {
-    if (inject(UserDataPersService).isLogged) {
-      this.savedData.loadVehicles().pipe(takeUntilDestroyed()).subscribe();
-    }
+    if (!this.isMember) return;
+    this.savedData
+      .loadVehicles()
+      .pipe(
+        takeUntilDestroyed(),
+        finalize(() => this.isLoading.set(false)),
+      )
+      .subscribe();
   }
 
   protected choose(vehicle: SearchVehicle): void {

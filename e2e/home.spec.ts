@@ -31,12 +31,17 @@ test('a visitor finds the way to a search, the club and practical answers', asyn
 test.describe('a member', () => {
   test.use({ stored: signedIn('41520964F', 'marina2') });
 
-  test('is greeted by name and asked to join nothing', async ({ page }) => {
+  test('is greeted by name, asked to join nothing, and finds the way out', async ({ page }) => {
     await page.goto('/');
     const greeting = page.getByRole('heading', { name: 'Maria Del Mar, Where can we take you?' });
     await expect(greeting).toBeVisible();
     await expect(page.getByRole('heading', { name: 'Practical information' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);
+
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Exit' }).click();
+    await expect(page).toHaveURL('/login');
+    await expect(page.getByRole('button', { name: 'Exit' })).toBeHidden();
   });
 });
 

@@ -10,7 +10,7 @@ import { WebChatService } from '../outside/web-chat.service';
 import { DateUtils } from '../utilities/date-utils';
 import { languageInUse } from './current-language';
 
-/** Takes dates and the web chat along when the traveller changes the language. */
+/** Takes dates, the web chat and screen readers along when the traveller changes the language. */
 @Service()
 export class TranslationService {
   private readonly translate = inject(TranslateService);
@@ -20,6 +20,7 @@ export class TranslationService {
   readonly onLangChange: Observable<string> = defer(() =>
     languageInUse(this.translate).pipe(
       tap((lang) => {
+        document.documentElement.lang = lang;
         DateUtils.useLanguage(lang);
         this.webChat.useLanguage(lang);
       }),

@@ -27,15 +27,21 @@ export class MenuPage {
   private readonly menu = inject(MenuController);
   private readonly screens = inject(IonNav);
 
-  // The site and the help centre know the app only in Spanish.
+  private readonly site = this.configuration.get('corvennaApiDomain');
+  private readonly helpCentre = this.configuration.get('helpCenterUrl');
+  /** Always the Spanish ones, whatever the app speaks. */
   protected readonly pages = [
-    ['corvenna-ofert', 'TEXT_1', this.site('es/ofertas')],
-    ['corvenna-calendar', 'TEXT_2', this.site('es/rutas-horarios?redirectSearcher=true')],
-    ['corvenna-boat', 'TEXT_3', this.site('es/flota')],
-    ['corvenna-location', 'TEXT_4', this.site('es/delegaciones-oficinas')],
-    ['corvenna-info', 'TEXT_5', this.helpCentre('hc/es')],
-    ['corvenna-email', 'TEXT_6', this.helpCentre('hc/es/requests/new')],
-  ] as const;
+    { icon: 'corvenna-ofert', text: 'TEXT_1', address: `${this.site}es/ofertas` },
+    {
+      icon: 'corvenna-calendar',
+      text: 'TEXT_2',
+      address: `${this.site}es/rutas-horarios?redirectSearcher=true`,
+    },
+    { icon: 'corvenna-boat', text: 'TEXT_3', address: `${this.site}es/flota` },
+    { icon: 'corvenna-location', text: 'TEXT_4', address: `${this.site}es/delegaciones-oficinas` },
+    { icon: 'corvenna-info', text: 'TEXT_5', address: `${this.helpCentre}hc/es` },
+    { icon: 'corvenna-email', text: 'TEXT_6', address: `${this.helpCentre}hc/es/requests/new` },
+  ];
 
   protected readonly loggedIn = toSignal(this.auth.loggedInClub$, { requireSync: true });
   private readonly language = inject(TranslateService).currentLang;
@@ -43,7 +49,7 @@ export class MenuPage {
   protected readonly app = installedApp();
 
   protected openLink(address: string): void {
-    this.browser.open(address);
+    this.browser.open(fromApp(address));
   }
 
   protected async openSettings(): Promise<void> {
@@ -59,13 +65,5 @@ export class MenuPage {
   protected logout(): void {
     this.auth.logout();
     void this.menu.close();
-  }
-
-  private site(path: string): string {
-    return fromApp(this.configuration.get('corvennaApiDomain') + path);
-  }
-
-  private helpCentre(path: string): string {
-    return fromApp(this.configuration.get('helpCenterUrl') + path);
   }
 }

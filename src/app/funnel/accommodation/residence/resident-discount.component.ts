@@ -14,8 +14,12 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
   imports: [DialogComponent, RadioListComponent, TranslatePipe],
   template: `
     @let heading = 'COMMON.MODALS.DISCOUNT_BONUS' | translate;
-    <corvenna-dialog [heading]="heading" (closed)="choose()">
-      <corvenna-radio-list [label]="heading" [options]="options" (valueChange)="choose($event)" />
+    <corvenna-dialog [heading]="heading" (closed)="selectDiscount()">
+      <corvenna-radio-list
+        [label]="heading"
+        [options]="options"
+        (valueChange)="selectDiscount($event)"
+      />
     </corvenna-dialog>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -33,7 +37,7 @@ export class ResidentDiscountComponent extends ModalBase<{
     this.isPartnerTrip,
   ).map(({ passenger, bonus }) => ({ value: bonus, text: passenger }));
 
-  protected choose(selected: DiscountOptionCode | '' = ''): void {
+  protected selectDiscount(selected: DiscountOptionCode | '' = ''): void {
     this.close({ selected });
   }
 }

@@ -28,7 +28,7 @@ import { PromotionCheckService } from './promotion-check.service';
       [heading]="'COMMON.MODALS.MODAL_PROMO_CODE.TITLE' | translate"
       (closed)="close({})"
     >
-      <form id="promotion" (submit)="$event.preventDefault(); save()">
+      <form id="promotion" (submit)="$event.preventDefault(); onSave()">
         <label class="field" [class.invalid]="isInvalid()">
           <span>{{ 'COMMON.MODALS.MODAL_PROMO_CODE.PLACEHOLDER' | translate }}</span>
           <input
@@ -42,7 +42,7 @@ import { PromotionCheckService } from './promotion-check.service';
             aria-describedby="promotion-error"
             [disabled]="!hasRoute"
             [value]="typed()"
-            (input)="type(field.value)"
+            (input)="onChange(field.value)"
           />
         </label>
         <p class="field-error" id="promotion-error" aria-live="polite">
@@ -56,7 +56,7 @@ import { PromotionCheckService } from './promotion-check.service';
         class="button"
         id="accept"
         form="promotion"
-        [disabled]="!hasRoute || !typed()"
+        [disabled]="!hasRoute || !typed().trim()"
       >
         {{ 'COMMON.MODALS.ACCEPT' | translate }}
       </button>
@@ -88,13 +88,13 @@ export class PromotionalCodeComponent extends ModalBase<object> {
     afterNextRender(() => this.field().nativeElement.focus());
   }
 
-  protected type(text: string): void {
+  protected onChange(text: string): void {
     this.typed.set(text);
     this.isInvalid.set(false);
   }
 
-  protected save(): void {
-    const promoCodeValue = this.typed().toUpperCase();
+  protected onSave(): void {
+    const promoCodeValue = this.typed().trim().toUpperCase();
     this.loading.showLoading();
     this.promotions
       .check(promoCodeValue)

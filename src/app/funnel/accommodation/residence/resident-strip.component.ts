@@ -25,7 +25,9 @@ import { ResidentFaresService } from './resident-fares.service';
         (click)="openDiscountPopup()"
       >
         {{ name() | translate }}
-        <corvenna-icon name="corvenna-more" />
+        @if (!change().isModification) {
+          <corvenna-icon name="corvenna-more" />
+        }
       </button>
     }
   `,
@@ -42,7 +44,7 @@ export class ResidentStripComponent {
   private readonly crossings = inject(CrossingSearchService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
-  private readonly change = inject(ReservationPersService).getModifyinbReservation;
+  protected readonly change = inject(ReservationPersService).getModifyinbReservation;
   private readonly search = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
 
   protected readonly isInternational = computed(() =>

@@ -38,6 +38,24 @@ describe('the loading overlay', () => {
     driver.unsubscribe();
   });
 
+  it('keeps a second tap away before it is there', async () => {
+    const driver = loading.loading$.subscribe();
+    const button = document.body.appendChild(document.createElement('button'));
+    const tapped = vi.fn(() => loading.showLoading());
+    button.addEventListener('click', tapped);
+    button.click();
+    button.click();
+    expect(tapped).toHaveBeenCalledTimes(1);
+
+    loading.closeLoading();
+    button.click();
+    expect(tapped).toHaveBeenCalledTimes(2);
+    loading.closeLoading();
+    await settled();
+    button.remove();
+    driver.unsubscribe();
+  });
+
   it('appears when it was asked for before anybody could show it', async () => {
     loading.showLoading('Confirming booking...');
     expect(await firstValueFrom(loading.loading$)).toBe(true);

@@ -6,10 +6,15 @@ import {
   concatMap,
   distinctUntilChanged,
   EMPTY,
+  filter,
+  fromEvent,
+  ignoreElements,
+  mergeWith,
   observeOn,
   share,
   skip,
   startWith,
+  tap,
 } from 'rxjs';
 
 interface LoadingRequest {
@@ -30,6 +35,16 @@ export class LoadingService {
     backdropDismiss: false,
   });
 
+  /** The overlay takes a moment to appear. Until then a second tap would do everything twice. */
+  private readonly earlyTaps$ = fromEvent(document, 'click', { capture: true }).pipe(
+    filter(() => this.request.value.load && !this.overlay),
+    tap((event) => {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    }),
+    ignoreElements(),
+  );
+
   /**
    * Carries the requests out while somebody listens, one after the other: an overlay takes a
    * moment to appear, and a request that comes meanwhile must find it. What a later request has
@@ -42,6 +57,7 @@ export class LoadingService {
     startWith(false),
     distinctUntilChanged(),
     skip(1),
+    mergeWith(this.earlyTaps$),
     share(),
   );
 
@@ -65,7 +81,7 @@ export class LoadingService {
     } else if (this.overlay) {
       this.overlay.message = message ?? undefined;
     } else {
-      this.overlay = await this.overlays.create({
+      const overlay = await this.overlays.create({
         spinner: 'lines',
         message: message ?? undefined,
         backdropDismiss,
@@ -73,10 +89,11 @@ export class LoadingService {
         keyboardClose: true,
         cssClass: 'custom-loading',
       });
-      void this.overlay.onWillDismiss().then(({ role }) => {
+      void overlay.onWillDismiss().then(({ role }) => {
         if (role === 'backdrop') this.closeLoading();
       });
-      await this.overlay.present();
+      await overlay.present();
+      this.overlay = overlay;
     }
     return load;
   }

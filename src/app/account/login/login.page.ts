@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
 import { HeaderButton, type HeaderOptions, HeaderTheme } from '../../shell/header/header-options';
 import { HeaderComponent } from '../../shell/header/header.component';
@@ -18,6 +19,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 export class LoginPage {
   private readonly navigation = inject(NavController);
   private readonly statusBar = inject(StatusBarService);
+  private readonly search = inject(NextTripPersService);
 
   protected readonly headerOptions: HeaderOptions = {
     buttons: { close: true },
@@ -40,6 +42,8 @@ export class LoginPage {
   }
 
   private goHome(): void {
+    // Who came from their confirmed booking to join the club does not go back to it from here.
+    this.search.setConfirmBackPassGuard(false);
     void this.navigation.navigateRoot('/tabs');
   }
 }

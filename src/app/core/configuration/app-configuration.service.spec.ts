@@ -11,14 +11,17 @@ it('is there when the first screen starts', async () => {
   expect(configuration.get('apiDomain')).toMatch(/\/api\/$/);
 });
 
-it('does not keep the app from starting when it cannot be read', async () => {
-  vi.stubGlobal('fetch', async () => new Response('<html></html>'));
-  const { errors } = await startCore();
-  const configuration = TestBed.inject(AppConfigurationService);
-  expect(errors).toHaveLength(1);
-  expect(configuration.didFinishLoad()).toBe(false);
-  expect(() => configuration.get('apiDomain')).toThrow();
-});
+it.each(['<html></html>', '{}', 'null'])(
+  'does not keep the app from starting as %s',
+  async (file) => {
+    vi.stubGlobal('fetch', async () => new Response(file));
+    const { errors } = await startCore();
+    const configuration = TestBed.inject(AppConfigurationService);
+    expect(errors).toHaveLength(1);
+    expect(configuration.didFinishLoad()).toBe(false);
+    expect(() => configuration.get('apiDomain')).toThrow();
+  },
+);
 
 it('has the same settings for development and production', async () => {
   const [development, production] = await Promise.all(

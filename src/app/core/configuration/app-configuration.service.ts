@@ -13,8 +13,10 @@ export class AppConfigurationService {
   /** Never rejects: the app starts without its configuration rather than not at all. */
   async loadConfiguration(): Promise<unknown> {
     try {
-      const file = this.http.get<AppConfiguration>(this.getConfigFilePath());
-      this.configuration = await firstValueFrom(file);
+      const file = this.http.get<AppConfiguration | null>(this.getConfigFilePath());
+      const configuration = await firstValueFrom(file);
+      if (!configuration?.apiDomain) throw new Error('The configuration names no server');
+      this.configuration = configuration;
       return true;
     } catch (failure) {
       this.errors.handleError(failure);

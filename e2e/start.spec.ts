@@ -30,15 +30,17 @@ test.describe('a member', () => {
     expect(asked(world, 'club/datos')).toBe(1);
   });
 
-  test('stays signed in after a start without a network', async ({ page }) => {
+  test('stays signed in after a start without a network', async ({ page, world }) => {
+    world.interruptions.push({ path: 'api', connection: 'lost' });
     await startOn(page, { online: false });
     await page.goto('/');
     await expect(page.getByRole('dialog')).toContainText('error de conexión');
     await expect(page.getByRole('tab')).toHaveCount(0);
 
+    world.interruptions.length = 0;
     await setOnline(page, true);
     await expect(page).toHaveURL('/tabs/next-trip');
-    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Maria' })).toBeVisible();
 
     const nextStart = await page.context().newPage();
     await nextStart.goto('/');

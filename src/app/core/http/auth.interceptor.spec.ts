@@ -6,6 +6,7 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
+import { HomeService } from '../start/home.service';
 import { AuthInterceptor } from './auth.interceptor';
 import { CommunicationService } from './communication.service';
 
@@ -31,7 +32,9 @@ it('gives each server the credential that it wants, and no other server any', as
   expect(await credentialFor('/api/login-config')).toMatch(/^Bearer 100001-\d$/);
   expect(await credentialFor('/content/structured-contents/1001')).toMatch(/^Basic /);
   expect(await credentialFor('/api/auth/login')).toBeUndefined();
-  expect(await credentialFor('/api/version?version=3.10.240')).toBeUndefined();
+  await firstValueFrom(TestBed.inject(HomeService).versionApp('3.10.240'));
+  expect(sandbox.world.requests.at(-1)).toMatchObject({ path: '/api/version' });
+  expect(sandbox.world.requests.at(-1)?.headers['authorization']).toBeUndefined();
   expect(await credentialFor('/elsewhere/api/login-config')).toBeUndefined();
 });
 

@@ -15,8 +15,10 @@ export class HomeService {
   private readonly communication = inject(CommunicationService);
 
   versionApp(version: string): Observable<AppVersionState> {
+    // As part of the address, by which the request is known to need no member's token.
+    const address = `${this.configuration.get('apiDomain')}version?version=${encodeURIComponent(version)}`;
     return this.communication
-      .get<{ estado: string }>(`${this.configuration.get('apiDomain')}version`, { version })
+      .get<{ estado: string }>(address)
       .pipe(map(({ estado }) => ({ state: estado })));
   }
 }

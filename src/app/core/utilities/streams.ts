@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import {
   catchError,
   EMPTY,
@@ -11,6 +10,7 @@ import {
   Subscription,
   takeUntil,
 } from 'rxjs';
+import { loggable } from '../errors/loggable';
 
 /** One subscription for everybody, the latest value for late ones, released with the last. */
 export function shareLast<T>(): MonoTypeOperatorFunction<T> {
@@ -33,7 +33,7 @@ export function asStream<T>(value: T | Observable<T>): Observable<T> {
 /** Ends without a value where the app can do without: a failure is written down, nobody is told. */
 export function optional<T>(what: string): MonoTypeOperatorFunction<T> {
   return catchError((error: unknown) => {
-    console.warn(`Without ${what}:`, error instanceof HttpErrorResponse ? error.status : error);
+    console.warn(`Without ${what}:`, loggable(error));
     return EMPTY;
   });
 }

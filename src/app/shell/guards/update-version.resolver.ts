@@ -5,6 +5,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { AppInfo } from '../../core/device/app-info';
 import { DeviceService } from '../../core/device/device.service';
 import { NetworkService } from '../../core/device/network.service';
+import { loggable } from '../../core/errors/loggable';
 import { CommunicationService } from '../../core/http/communication.service';
 import { ModalService } from '../dialogs/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
@@ -49,7 +50,7 @@ function askNeedUpdate(): Observable<boolean> {
     map((answer) => answer === true),
     // A server that can't answer must not keep travellers from their boarding cards.
     catchError((error: unknown) => {
-      console.warn('The check for a needed update has failed', error);
+      console.warn('The check for a needed update has failed', loggable(error));
       return of(false);
     }),
   );

@@ -11,6 +11,7 @@ import {
 } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
+import { loggable } from '../../core/errors/loggable';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NO_QUAYLINE, type QuaylineActivation } from '../../core/storage/quayline-activation';
 import { QuaylineService } from '../../core/storage/quayline.service';
@@ -39,11 +40,14 @@ export class QuaylineActivationService {
   private readonly users = inject(UserDataPersService);
   private readonly quayline = inject(QuaylineService);
   private readonly storage = inject(StorageService);
+  private hasFailed = false;
 
   followMember(): Observable<QuaylineActivation> {
     return this.users.user$.pipe(
       map(({ data }) => data.docNumber),
-      distinctUntilChanged(),
+      // A member is published again and again; only after a failure is it worth asking once more.
+      distinctUntilChanged((before, now) => before === now && !this.hasFailed),
+      tap(() => (this.hasFailed = false)),
       switchMap((document) => (document ? this.activationOf(document) : of(NO_QUAYLINE))),
       tap((activation) => this.storage.setActivatedQuayline(activation)),
     );
@@ -53,7 +57,8 @@ export class QuaylineActivationService {
     return defer(() => this.appInfo.installed()).pipe(
       switchMap((app) => this.quayline.isActiveQuayline(document, app?.version ?? OLDEST_VERSION)),
       catchError((error: unknown) => {
-        console.error('The card service has not answered', error);
+        console.error('The card service has not answered', loggable(error));
+        this.hasFailed = true;
         const testers = this.configuration.get('quaylineTestDocuments') ?? [];
         return of(testers.includes(document) ? ALL_OF_QUAYLINE : NO_QUAYLINE);
       }),

@@ -1,7 +1,17 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
-import { catchError, defer, EMPTY, filter, type Observable, switchMap, take, tap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  type Observable,
+  retry,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
@@ -9,6 +19,7 @@ import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
 import { StatusBarService } from '../../core/device/status-bar.service';
+import { loggable } from '../../core/errors/loggable';
 import { TranslationService } from '../../core/language/translation.service';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { AuthService } from '../../core/login/auth.service';
@@ -23,6 +34,7 @@ import { PlatformService } from '../../core/start/platform.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../dialogs/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
+import { languages } from '../menu/languages';
 import { QuaylineActivationService } from './quayline-activation.service';
 
 /** Where the traveller is asked for an update; anywhere else it would break into a booking. */
@@ -56,10 +68,14 @@ export class StartUpService {
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
 
+  private readonly pageChanges$ = this.router.events.pipe(
+    filter((event) => event instanceof NavigationEnd),
+  );
+
   start(): void {
     this.statusBar.setOverlay();
     this.statusBar.setStyle('light');
-    this.translate.use(localStorage.getItem('lang') ?? 'es');
+    this.translate.use(chosenLanguage());
     if (!this.configuration.didFinishLoad()) return;
     this.run(() => this.askForConsent());
     this.run(() => this.monitoring.startMonitoring());
@@ -99,10 +115,12 @@ export class StartUpService {
   private signInAgain(): Observable<unknown> {
     return this.auth.refreshUserData().pipe(
       tap(() => this.users.loadDataUserFromStorage()),
-      // The servers may be out of reach: the member stays known and the next call tries again.
-      catchError((error: unknown) => {
-        console.warn('The member could not be signed in again', error);
-        return EMPTY;
+      // The servers may be out of reach. Whoever has not signed in meanwhile is, with the next page.
+      retry({
+        delay: (error) => {
+          console.warn('The member could not be signed in again', loggable(error));
+          return this.pageChanges$.pipe(filter(() => !this.users.isLogged));
+        },
       }),
     );
   }
@@ -113,8 +131,7 @@ export class StartUpService {
       filter((installed) => installed !== undefined),
       tap(({ version }) => this.push.sendAppVersionToOS(version)),
       switchMap(({ version }) =>
-        this.router.events.pipe(
-          filter((event) => event instanceof NavigationEnd),
+        this.pageChanges$.pipe(
           switchMap(({ url }) =>
             this.home.versionApp(version).pipe(
               tap(({ state }) => this.showVersionNotice(state, url)),
@@ -131,6 +148,11 @@ export class StartUpService {
     if (!mode) return;
     this.modals.show('white', { childComponent: VersionAppModalComponent, parameters: { mode } });
   }
+}
+
+function chosenLanguage(): string {
+  const stored = localStorage.getItem('lang');
+  return languages.find(({ code }) => code === stored)?.code ?? 'es';
 }
 
 function versionNotice(state: string, url: string): UpdateVersionMode | undefined {

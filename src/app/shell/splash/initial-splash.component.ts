@@ -24,14 +24,14 @@ const PATIENCE = 3000;
     <img class="logo" src="assets/images/splash/logo.svg" alt="Corvenna" />
     <img class="mask" src="assets/images/splash/mask.svg" alt="" />
     <div class="waves" aria-hidden="true">
-      <img class="wave second" src="assets/images/splash/wave2.svg" alt="" />
       <img
-        class="wave"
-        src="assets/images/splash/wave1.svg"
+        class="wave second"
+        src="assets/images/splash/wave2.svg"
         alt=""
         (load)="drawn.next()"
         (error)="drawn.next()"
       />
+      <img class="wave" src="assets/images/splash/wave1.svg" alt="" />
     </div>
   `,
   styleUrl: './initial-splash.component.scss',
@@ -46,7 +46,7 @@ export class InitialSplashComponent {
 
   readonly completedLoad = output<void>();
 
-  /** The last picture stands, or will never come. */
+  /** The second wave stands, or will never come. */
   protected readonly drawn = new Subject<void>();
 
   constructor() {

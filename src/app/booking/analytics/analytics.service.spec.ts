@@ -5,6 +5,7 @@ import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-sam
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { ConsentService } from '../../core/outside/consent.service';
+import type { CheckoutPassenger } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { AnalyticsService } from './analytics.service';
@@ -51,6 +52,10 @@ describe('the use of the app', () => {
     reservations.setDataRateSelected(offer, 'ida', aSailing());
     reservations.setAddAdditionalService({ additionalService: aService() }, 'ida');
 
+    const traveller = { name: 'Pau', nationality: 'ES', tipology: 'A' };
+    const secrets = { documentId: '12345678Z', email: 'pau@example.org', phone: '600000001' };
+    reservations.setAddPassenger([{ ...traveller, ...secrets } as CheckoutPassenger], 'ida');
+
     analytics.logEvent('funnel_purchase', 'ABC123');
 
     expect(window.dataLayer?.[0]).toMatchObject({
@@ -64,7 +69,9 @@ describe('the use of the app', () => {
       ancilleres_ida: 'category=Servicio Menu name=Menu quantity=1',
       acomodacion_ida: 'CALMIRA | Butaca Calmira',
       localizador: 'ABC123',
+      pasajero_principal: traveller,
     });
+    expect(JSON.stringify(window.dataLayer)).not.toMatch(/12345678Z|example\.org|600000001/);
   });
 
   it('counts pages by their path alone', async () => {

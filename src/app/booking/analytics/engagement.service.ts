@@ -10,6 +10,7 @@ import { EngagementKit, type EngagementProfile } from '../../core/outside/engage
 import { DateUtils } from '../../core/utilities/date-utils';
 import { GenderCode } from '../codes/traveller-codes';
 import type { CheckoutPassenger } from '../reservation/reservation';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { FunnelDataService } from './funnel-data.service';
 import { FunnelEvent, type FunnelEventParams } from './funnel-event';
 
@@ -23,6 +24,7 @@ export class EngagementService {
   private readonly consent = inject(ConsentService);
   private readonly members = inject(UserDataPersService);
   private readonly funnel = inject(FunnelDataService);
+  private readonly reservations = inject(ReservationPersService);
   private readonly translate = inject(TranslateService);
   private readonly isOnPhone = inject(DeviceService).isMobilePlatform;
 
@@ -42,7 +44,7 @@ export class EngagementService {
       if (event !== FunnelEvent.purchase) {
         return this.kit.logEvent({ name: event, properties: { params } });
       }
-      const { pasajero_principal: traveller } = params;
+      const [traveller] = this.reservations.reservationTripActual.ida.checkout.passengers;
       if (traveller && !this.members.isLogged) {
         await this.kit.setProfile(this.profileOf(asMember(traveller)));
       }

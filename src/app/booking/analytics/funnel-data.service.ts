@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { VehicleTypeName } from '../codes/vehicle-codes';
-import type { ReservationLeg } from '../reservation/reservation';
+import type { CheckoutPassenger, ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { getPortDescription, getRoutebyName } from '../rules/port-names';
 import { NextTripPersService } from '../search/next-trip-pers.service';
@@ -47,6 +47,7 @@ export class FunnelDataService {
         return { ...search, ...booking, microsite: 'mis-reservas' };
       case FunnelEvent.purchase: {
         const { codigoOrigen, codigoDestino } = this.searches.nextTripPlanningActual;
+        const [holder] = ida.checkout.passengers;
         return {
           ...search,
           ...booking,
@@ -54,7 +55,7 @@ export class FunnelDataService {
           metodo_pago: this.contact.contactData.paymentMethod,
           codigo_origen: codigoOrigen,
           codigo_destion: codigoDestino,
-          pasajero_principal: ida.checkout.passengers[0],
+          pasajero_principal: holder && measured(holder),
         };
       }
     }
@@ -97,6 +98,12 @@ export class FunnelDataService {
     const name = VehicleTypeName.find(({ code }) => code === type)?.name;
     return `true|${name ? this.translate.instant(name) : type}`;
   }
+}
+
+/** Who buys, as far as statistics need to know. */
+function measured(traveller: CheckoutPassenger): Partial<CheckoutPassenger> {
+  const { name, lastName, secondLastName, sex, birthday, nationality, tipology } = traveller;
+  return { name, lastName, secondLastName, sex, birthday, nationality, tipology };
 }
 
 const accommodationOf = ({ accommodation, nameAccommodation }: ReservationLeg) =>

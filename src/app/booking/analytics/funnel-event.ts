@@ -42,5 +42,6 @@ export interface FunnelEventParams {
   readonly metodo_pago?: string | null;
   readonly codigo_origen?: string;
   readonly codigo_destion?: string;
-  readonly pasajero_principal?: CheckoutPassenger;
+  /** Without document, health or a way to reach them. */
+  readonly pasajero_principal?: Partial<CheckoutPassenger>;
 }

@@ -112,12 +112,12 @@ describe('the searched pets', () => {
   it('stay as far as the crossings have places for them', async () => {
     reservations.setDataRateSelected(anOffer(), 'ida', out);
     await offer();
-    expect(pets()).toEqual(['2', '1', '3  NEXT_TRIP.PETS']);
+    expect(pets()).toEqual(['2', '1', '3 NEXT_TRIP.PETS']);
 
     const bigOnly = [aService({ categoria: 'Servicio Mascotas', clase: 'G' })];
     sandbox.world.interruptions.push({ path: 'serviciosAdicionales', body: bigOnly });
     await offer();
-    expect(pets()).toEqual(['0', '1', '1  NEXT_TRIP.PETS']);
+    expect(pets()).toEqual(['0', '1', '1 NEXT_TRIP.PETS']);
   });
 
   it('are dropped where nothing is sold at all', async () => {

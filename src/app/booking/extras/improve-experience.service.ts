@@ -11,6 +11,7 @@ import { ReservationPersService } from '../reservation/reservation-pers.service'
 import { hasBetterFlexibility } from '../rules/fares';
 import { residentDiscountName, residentOption } from '../rules/residence';
 import { isInternationalForExtras } from '../rules/routes';
+import { NewBookingSearchService } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
 import type { AdditionalServicesRequest } from './additional-services-request';
@@ -33,6 +34,7 @@ export class ImproveExperienceService {
   private readonly api = inject(ApiService);
   private readonly translate = inject(TranslateService);
   private readonly search = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
   private readonly reservations = inject(ReservationPersService);
   private readonly bookings = inject(NewReservationPersService);
 
@@ -106,12 +108,12 @@ export class ImproveExperienceService {
   /** Brings the searched pets and the chosen extras into step with what the crossings offer. */
   updateData(going: Services, back: Services): void {
     if (!going.length && !back.length && !this.existsImproveRate()) {
-      this.setPets(0, 0);
+      this.newSearch.choosePets(0, 0);
       return;
     }
     const offered = [...going, ...back];
     const { mascotasPequenas, mascotasGrandes } = this.search.nextTripPlanningActual;
-    this.setPets(
+    this.newSearch.choosePets(
       takesSmallPets(offered) ? Number(mascotasPequenas) : 0,
       takesBigPets(offered) ? Number(mascotasGrandes) : 0,
     );
@@ -125,16 +127,6 @@ export class ImproveExperienceService {
   private keepContributionLine(offered: Services, leg: TripLeg): void {
     const line = offered.find(({ clase }) => clase === ExtraServiceClass.cvgnl);
     if (line) this.reservations.setContributionLine({ ...line, cantidad: 0 }, leg);
-  }
-
-  private setPets(small: number, big: number): void {
-    const count = small + big;
-    const pet = count ? `${count}  ${this.translate.instant('NEXT_TRIP.PETS')}` : '';
-    this.search.updateNextTrip({ pet });
-    this.search.updateNextTripPlanning({
-      mascotasPequenas: String(small),
-      mascotasGrandes: String(big),
-    });
   }
 
   /** A cot is for a baby, and only the four-berth outside cabins have room for it. */

@@ -50,6 +50,8 @@ test('a guest finds a crossing over the end of a month', async ({ page, world })
 
 test('another kind of trip asks for its days anew', async ({ page, world }) => {
   await page.goto('/where-we-take-you');
+  await findRoute(page, 'denia', /Denia.*Ibiza/);
+  await page.getByRole('button', { name: 'Back' }).last().click();
   await findRoute(page, 'denia', /Denia.*Formentera/);
   await pickDays(page, 'Sunday 28 February', 'Wednesday 3 March');
   const search = page.getByRole('button', { name: 'Search', exact: true });

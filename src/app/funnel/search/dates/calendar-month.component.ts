@@ -10,18 +10,19 @@ import type { CalendarMonth } from './sailing-calendar';
     <h2>{{ title() }}</h2>
     <div class="days" [style.--column]="month().column + 1">
       @for (day of month().days; track day.day) {
-        @if (day.isOffered) {
+        @if (labels()[$index]; as label) {
           <button
             type="button"
             [class.route-alternative]="day.isAlternative"
             [class.chosen]="day.day === chosen()"
-            [attr.aria-label]="labels()[$index]"
-            (click)="selectDate.emit(day.day)"
+            [attr.aria-label]="label"
+            [attr.aria-disabled]="!day.isOffered"
+            (click)="day.isOffered && selectDate.emit(day.day)"
           >
             {{ day.number }}
           </button>
         } @else {
-          <span aria-hidden="true" [class.chosen]="day.day === chosen()">{{ day.number }}</span>
+          <span aria-hidden="true">{{ day.number }}</span>
         }
       }
     </div>
@@ -41,9 +42,10 @@ export class CalendarMonthComponent {
   protected readonly title = computed(() =>
     StringUtils.toCapitalizeCase(this.write(this.month().start, 'MMMM YYYY')),
   );
+  /** Of the buttons. The chosen day stays one, or the focus would be lost with it. */
   protected readonly labels = computed(() =>
     this.month().days.map(({ day, isOffered, isAlternative }) => {
-      if (!isOffered) return null;
+      if (!isOffered && day !== this.chosen()) return null;
       const label = this.write(day, 'dddd D MMMM');
       return isAlternative ? `${label}, ${this.alternative()}` : label;
     }),

@@ -77,8 +77,6 @@ export class TripResumePage {
   protected readonly SearchStep = SearchStep;
   protected readonly tripResume = inject(TripResumeService);
 
-  /** Opened over the crossings of a search, which closing brings back. */
-  private readonly isEdit = this.editedSearch.dataCloseActual;
   private readonly search = toSignal(this.searches.search$, { requireSync: true });
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
   protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
@@ -143,7 +141,8 @@ export class TripResumePage {
   }
 
   private close(): void {
-    if (this.isEdit) {
+    if (this.editedSearch.dataCloseActual) {
+      // The crossings of the search before the edit are still there.
       this.editedSearch.cancelEditing();
       const state = { notRefreshPlanning: true };
       void this.navigation.navigateForward('/accommodations', { state });

@@ -11,15 +11,17 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Subscription } from 'rxjs';
+import { finalize } from 'rxjs';
 import { noFavouriteRoute } from '../../../booking/codes/port-codes';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { RutasService } from '../../../booking/planning/rutas.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../shell/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -36,6 +38,7 @@ import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
     HeaderComponent,
     IconComponent,
     IonContent,
+    IonSpinner,
     PathLoginComponent,
     RouteListComponent,
     TranslatePipe,
@@ -48,6 +51,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly rutas = inject(RutasService);
   private readonly search = inject(NewBookingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly session = inject(BookingSessionService);
   private readonly reservations = inject(ReservationPersService);
   private readonly navigation = inject(NavController);
   private readonly destroyRef = inject(DestroyRef);
@@ -63,11 +67,11 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
 
   protected readonly catalogue = signal<readonly RouteEntry[]>([]);
   private readonly routes = computed(() => listRoutes(this.catalogue()));
-  private catalogueRequest?: Subscription;
+  protected readonly isLoading = signal(false);
 
   protected readonly typed = signal('');
   /** One or two letters say too little: what was found before them stays. */
-  private readonly wanted = signal('');
+  protected readonly wanted = signal('');
   protected readonly destinations = computed(() => this.find('destino'));
   protected readonly sources = computed(() => this.find('origen'));
   protected readonly isNothingFound = computed(
@@ -98,13 +102,15 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   }
 
   protected choose(route: RouteEntry): void {
+    // Whoever has looked at a stored booking before is about to make another one.
+    if (this.reservations.getModifyinbReservation().isModification) this.session.startNewSearch();
     this.search.chooseRoute(route, isPartnerRoute(route, this.catalogue()));
     if (this.editedSearch.dataCloseActual) {
       // The crossings chosen before wait on the results page: closing the search brings them back.
       void this.navigation.navigateBack('/trip-resume');
     } else {
       this.reservations.setCleanTotals();
-      void this.navigation.navigateRoot('/when-go');
+      void this.navigation.navigateForward('/when-go');
     }
   }
 
@@ -114,10 +120,14 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
 
   /** After a failure the next letter asks again. */
   private loadCatalogue(): void {
-    if (this.catalogue().length || this.catalogueRequest?.closed === false) return;
-    this.catalogueRequest = this.rutas
+    if (this.catalogue().length || this.isLoading()) return;
+    this.isLoading.set(true);
+    this.rutas
       .obtenerDatos()
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        finalize(() => this.isLoading.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe((catalogue) => this.catalogue.set(catalogue));
   }
 }

@@ -9,6 +9,7 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   imports: [DialogComponent, TranslatePipe],
   template: `
     <corvenna-dialog
+      icon="corvenna-info"
       [heading]="'COMMON.MODALS.MODAL_DEPARTURE_DATE_TODAY.TITLE' | translate"
       (closed)="close({})"
     >

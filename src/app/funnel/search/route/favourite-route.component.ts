@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { finalize } from 'rxjs';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
@@ -29,6 +30,10 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         <strong class="grow">{{ route.destino }}</strong>
         <corvenna-icon name="corvenna-star" />
       </button>
+    } @else if (journey() === undefined) {
+      <!-- Keeps the place: the routes below must not move under the thumb. -->
+      <h2>{{ 'TAKE_YOU.FAV_ROUTE' | translate }}</h2>
+      <div class="card row"></div>
     }
   `,
   styles: `
@@ -40,6 +45,11 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
     .row {
       gap: 10px;
+
+      > corvenna-icon {
+        inline-size: 18px;
+        block-size: 18px;
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -50,7 +60,8 @@ export class FavouriteRouteComponent {
   readonly catalogue = input.required<readonly RouteEntry[]>();
   readonly selectRoute = output<RouteEntry>();
 
-  private readonly journey = signal<FavouriteJourney | null>(null);
+  /** Null for none, nothing while it is asked for. */
+  protected readonly journey = signal<FavouriteJourney | null | undefined>(undefined);
 
   /** Of a route that is still sailed, with the names of the very ports that were saved. */
   protected readonly route = computed(() => {
@@ -71,7 +82,10 @@ export class FavouriteRouteComponent {
   constructor() {
     inject(SavedDataService)
       .getItems()
-      .pipe(takeUntilDestroyed())
+      .pipe(
+        finalize(() => this.journey.update((journey) => journey ?? null)),
+        takeUntilDestroyed(),
+      )
       .subscribe((items) => {
         const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);
         this.journey.set((saved.at(-1)?.data as FavouriteJourney | undefined) ?? null);

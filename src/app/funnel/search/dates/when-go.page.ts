@@ -83,6 +83,11 @@ export class WhenGoPage {
 
   protected readonly isTooltipShown = signal(false);
 
+  /** The pages that change a booking open this one in their own place. */
+  protected onButtonPressed(): void {
+    if (this.isModification) this.navigation.back();
+  }
+
   protected selectDate(day: string): void {
     if (!this.isReturnTrip()) this.finish(day);
     else if (this.going()) this.finish(this.going(), day);

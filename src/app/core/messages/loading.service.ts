@@ -79,11 +79,11 @@ export class LoadingService {
       await this.overlay?.dismiss();
       this.overlay = null;
     } else if (this.overlay) {
-      this.overlay.message = message ?? undefined;
+      this.overlay.message = message || undefined;
     } else {
       const overlay = await this.overlays.create({
         spinner: 'lines',
-        message: message ?? undefined,
+        message: message || undefined,
         backdropDismiss,
         animated: true,
         keyboardClose: true,

@@ -89,9 +89,10 @@ test('what the phone keeps may be broken', async ({ page }) => {
     for (const key of ['AUTHDATA', 'LOGINUSERDATA', 'LOGINDATA']) {
       localStorage.setItem(key, '{"token": "no token');
     }
+    localStorage.setItem('lang', 'xx');
   });
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Mi cuenta' })).toBeVisible();
 });
 
 for (const [what, answer] of [

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import { PlaceName } from '../../../booking/codes/port-codes';
-import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -13,20 +13,12 @@ import { isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
-import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
 import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
 import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
 import { crossingOffer, hasPrivateRoom, isSoldDirectly } from './crossing-offer';
-import { PriceCardComponent } from './price-card.component';
-
-interface KindOnSale {
-  readonly typeAccommodation: SeatCabinRequest['typeAccommodation'];
-  /** Key of its name. */
-  readonly title: string;
-  readonly icon: IconName;
-  readonly rate: Rate | undefined;
-}
+import { type KindOnSale, PriceCardComponent } from './price-card.component';
 
 /** One crossing of the timetable with its hours, its marks and what it costs to travel on it. */
 @Component({
@@ -46,7 +38,6 @@ interface KindOnSale {
 })
 export class CrossingCardComponent {
   readonly planning = input.required<Sailing>();
-  readonly direction = input.required<TripLeg>();
   /** Names of the places between which this leg was searched. */
   readonly nameFrom = input.required<string>();
   readonly nameTo = input.required<string>();
@@ -94,18 +85,9 @@ export class CrossingCardComponent {
     );
   });
 
-  protected isOffer({ rate }: KindOnSale): boolean {
-    return rate !== undefined && isPromotionalFare(rate) && !this.isPartnerTrip;
-  }
-
-  protected soldOut(): string {
-    return this.isAgeDiscount && this.kinds().length > 1
-      ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
-      : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN';
-  }
-
   protected choose({ typeAccommodation }: KindOnSale): void {
-    const leg = { planning: this.planning(), directionTravel: this.direction() };
+    const planning = this.planning();
+    const leg = { planning, directionTravel: planning.vuelta ? TripLeg.vuelta : TripLeg.ida };
     const { onlySeat } = this.offer();
     if (onlySeat) {
       this.simpleProduct.emit({ ...leg, selected: onlySeat, isOpen: this.isOpen() });
@@ -116,23 +98,32 @@ export class CrossingCardComponent {
 
   private kindsOnSale(): readonly KindOnSale[] {
     const { seats, cabins, onlySeat } = this.offer();
+    const isSoldDirectly = this.isSoldDirectly();
+    const hasChoice = cabins !== undefined && !isSoldDirectly;
+    const priceOf = (rate: Rate | undefined) => ({
+      rate,
+      isOffer: rate !== undefined && isPromotionalFare(rate) && !this.isPartnerTrip,
+      isLowest: !isSoldDirectly,
+      soldOut:
+        hasChoice && this.isAgeDiscount
+          ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
+          : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN',
+    });
     const seat: KindOnSale = {
       typeAccommodation: 'seat',
       title: 'ACCOMMODATION.MODAL.SEAT',
       icon: 'corvenna-seat',
-      rate: (onlySeat ?? seats[0])?.tarifas[0],
+      ...priceOf((onlySeat ?? seats[0])?.tarifas[0]),
     };
-    if (!cabins || this.isSoldDirectly()) return [seat];
+    if (!hasChoice) return [seat];
     const room = hasPrivateRoom(this.planning()) ? 'PRIVATE' : 'CABIN';
-    return [
-      seat,
-      {
-        typeAccommodation: 'cabin',
-        title: `ACCOMMODATION.MODAL.${room}`,
-        icon: 'corvenna-bed',
-        rate: cabins[0]?.tarifas[0],
-      },
-    ];
+    const cabin: KindOnSale = {
+      typeAccommodation: 'cabin',
+      title: `ACCOMMODATION.MODAL.${room}`,
+      icon: 'corvenna-bed',
+      ...priceOf(cabins[0]?.tarifas[0]),
+    };
+    return [seat, cabin];
   }
 
   /** A ship may sail from or to another port than the searched one. The nearer end is told. */

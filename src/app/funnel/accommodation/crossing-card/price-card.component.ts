@@ -4,8 +4,24 @@ import type { Rate } from '../../../booking/reservation/rate';
 import { Currency } from '../../../core/utilities/currency';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import type { SeatCabinRequest } from '../choice/crossing-choice';
 
-/** What one kind of accommodation costs on a crossing; without a fare it is sold out. */
+/** One kind of accommodation on a crossing. */
+export interface KindOnSale {
+  readonly typeAccommodation: SeatCabinRequest['typeAccommodation'];
+  /** Key of its name. */
+  readonly title: string;
+  readonly icon: IconName;
+  /** Without a fare it is sold out. */
+  readonly rate: Rate | undefined;
+  readonly isOffer: boolean;
+  /** Dearer accommodations of this kind are on sale too. */
+  readonly isLowest: boolean;
+  /** Key of the reason why it can't be had. */
+  readonly soldOut: string;
+}
+
+/** What one kind of accommodation costs on a crossing. */
 @Component({
   selector: 'app-booking-card-type-price',
   imports: [IconComponent, RenderPricePipe, TranslatePipe],
@@ -14,15 +30,7 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PriceCardComponent {
-  /** Key of its text. */
-  readonly title = input.required<string>();
-  readonly icon = input.required<IconName>();
-  readonly rate = input.required<Rate | undefined>();
-  readonly isOffer = input(false);
-  /** There are dearer accommodations of this kind. */
-  readonly isLowest = input(true);
-  /** Key of the reason why it can't be had. */
-  readonly soldOut = input('ACCOMMODATION.CARD_PRICE.FINISHED_CABIN');
+  readonly kind = input.required<KindOnSale>();
   readonly chosen = output<void>();
 
   protected readonly currency = Currency.euro;

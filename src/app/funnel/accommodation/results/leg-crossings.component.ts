@@ -34,9 +34,6 @@ import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
 
-/** How many crossings the tallest phone shows. */
-const SCREENFUL = 6;
-
 /** One leg of the trip: its crossings, or the one that was chosen, or why there are none. */
 @Component({
   selector: 'app-leg-crossings',
@@ -85,11 +82,6 @@ export class LegCrossingsComponent {
     );
   });
 
-  private readonly isWhole = linkedSignal({ source: this.crossings, computation: () => false });
-  /** What is in sight stands at once, the rest as soon as that has been drawn. */
-  protected readonly shown = computed(() =>
-    this.isWhole() ? this.crossings() : this.crossings().slice(0, SCREENFUL),
-  );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({
       date: day.date,
@@ -132,9 +124,6 @@ export class LegCrossingsComponent {
 
   constructor() {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterRenderEffect(() => {
-      if (!this.isWhole()) requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
-    });
     let wasChosen = true;
     afterRenderEffect(() => {
       const isChosen = this.isChosen();

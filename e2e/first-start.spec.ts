@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { usedBefore } from './phone.ts';
 
-test.use({ stored: { lang: 'en', VERSION_APP: usedBefore.VERSION_APP } });
+test.use({ stored: { lang: 'en' } });
 
 async function startToLastSlide(page: Page): Promise<void> {
   await page.clock.install();
   await page.goto('/');
+  const consent = page.getByRole('button', { name: 'Refuse' });
+  await expect(consent).toBeVisible();
+  await expect(page.locator('app-initial-intro')).toBeVisible();
+  await page.clock.fastForward(5000);
+  await consent.tap();
   for (const title of ['Book from your phone', 'Join Corvenna Club', 'Board with your phone']) {
     await expect(page.getByRole('heading', { name: title })).toBeInViewport({ ratio: 1 });
     if (!title.startsWith('Board')) await page.clock.fastForward(2000);

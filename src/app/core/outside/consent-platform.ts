@@ -35,6 +35,10 @@ export class ConsentPlatform {
   /** Each time the traveller has answered. */
   readonly changes$ = this.changes.asObservable();
 
+  private readonly asking = new BehaviorSubject(false);
+  /** The notice lies over the app. */
+  readonly isAsking$ = this.asking.asObservable();
+
   get choices(): ConsentChoices | undefined {
     return this.known.value;
   }
@@ -43,7 +47,9 @@ export class ConsentPlatform {
   readonly api = this.load();
 
   async showNotice(): Promise<void> {
-    (await this.api)?.('displayConsentUi', 2, () => undefined);
+    const api = await this.api;
+    this.asking.next(api !== undefined);
+    api?.('displayConsentUi', 2, () => undefined);
   }
 
   private async load(): Promise<TcfApi | undefined> {
@@ -59,7 +65,9 @@ export class ConsentPlatform {
     window.__tcfapi?.('addEventListener', 2, (choices, success) => {
       if (!success) return;
       this.known.next(choices);
-      if (choices.eventStatus === 'useractioncomplete') this.changes.next(choices);
+      if (choices.eventStatus !== 'useractioncomplete') return;
+      this.asking.next(false);
+      this.changes.next(choices);
     });
     return window.__tcfapi;
   }

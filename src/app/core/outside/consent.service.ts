@@ -20,6 +20,9 @@ export class ConsentService {
   /** From now on the consent service answers, or it won't in this run. */
   readonly ready: Promise<unknown> = this.platform.api;
 
+  /** The notice lies over the app until it is answered. */
+  readonly isAsking$ = this.platform.isAsking$;
+
   /** Whether the traveller agreed to anything at all, each time the notice was answered. */
   readonly consentChanges$ = this.platform.changes$.pipe(
     map(({ purpose }) => Object.values(purpose.consents).some(Boolean)),

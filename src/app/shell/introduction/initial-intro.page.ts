@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { SwiperOptions } from 'swiper/types';
+import type { Swiper, SwiperOptions } from 'swiper/types';
+import { ConsentService } from '../../core/outside/consent.service';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 
 /** Milliseconds that each slide stays. */
@@ -30,6 +32,8 @@ const STAY = 2000;
 })
 export class InitialIntroPage {
   private readonly navigation = inject(NavController);
+  private readonly consent = inject(ConsentService);
+  private readonly destroyRef = inject(DestroyRef);
 
   private isTouched = false;
   private endTimer?: ReturnType<typeof setTimeout>;
@@ -37,12 +41,12 @@ export class InitialIntroPage {
   protected readonly options: SwiperOptions = {
     speed: 400,
     spaceBetween: 10,
-    autoplay: { delay: STAY, stopOnLastSlide: true },
-    on: { reachEnd: () => this.endSoon() },
+    autoplay: { delay: STAY, stopOnLastSlide: true, disableOnInteraction: true },
+    on: { init: (slides) => this.runWhileSeen(slides), reachEnd: () => this.endSoon() },
   };
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => clearTimeout(this.endTimer));
+    this.destroyRef.onDestroy(() => clearTimeout(this.endTimer));
   }
 
   /** Whoever takes the slides in hand leaves when they like. */
@@ -54,6 +58,16 @@ export class InitialIntroPage {
   protected end(): void {
     clearTimeout(this.endTimer);
     void this.navigation.navigateRoot('/tabs/next-trip', { queryParams: { initialIntro: true } });
+  }
+
+  /** On a first start the question for consent lies over them. */
+  private runWhileSeen(slides: Swiper): void {
+    this.consent.isAsking$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isAsking) => {
+      clearTimeout(this.endTimer);
+      if (isAsking) slides.autoplay.stop();
+      else if (slides.isEnd) this.endSoon();
+      else if (!this.isTouched) slides.autoplay.start();
+    });
   }
 
   private endSoon(): void {

@@ -35,6 +35,7 @@ const PATIENCE = 3000;
     </div>
   `,
   styleUrl: './initial-splash.component.scss',
+  host: { 'animate.leave': 'leaving' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InitialSplashComponent {
@@ -67,8 +68,9 @@ export class InitialSplashComponent {
     ])
       .pipe(delay(hold), takeUntilDestroyed())
       .subscribe(([knowsTraveller]) => {
-        this.completedLoad.emit();
+        // First, or the home page would flash up between the two.
         if (!knowsTraveller) this.introduce();
+        this.completedLoad.emit();
       });
   }
 

@@ -6,7 +6,10 @@ const searchLink = 'corvenna://trayecto/IBZ-FOR/adultos/2';
 
 test('a link with a search opens it, once', async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  // The company's pages have such links.
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Offers' }).click();
+  await expect(page.getByRole('dialog', { name: 'ofertas' })).toBeVisible();
   await openLink(page, searchLink);
   await expect(page).toHaveURL('/tabs/trip-resume');
   await expect(page.getByRole('button', { name: 'IBIZA - FORMENTERA' })).toBeVisible();

@@ -7,18 +7,29 @@ import { BrowserFrame } from './browser-frame';
 export abstract class SystemBrowser {
   /** Ends as soon as the view is open. */
   abstract open(url: string): Promise<void>;
+  abstract close(): Promise<void>;
 }
 
 export class PhoneSystemBrowser extends SystemBrowser {
   open(url: string): Promise<void> {
     return Browser.open({ url });
   }
+
+  async close(): Promise<void> {
+    // iOS minds when none is open.
+    await Browser.close().catch(() => undefined);
+  }
 }
 
 export class PageSystemBrowser extends SystemBrowser {
   private readonly translate = inject(TranslateService);
+  private frame: BrowserFrame | undefined;
 
   async open(url: string): Promise<void> {
-    new BrowserFrame(url, this.translate.instant('COMMON.BUTTONS.CLOSE'));
+    this.frame = new BrowserFrame(url, this.translate.instant('COMMON.BUTTONS.CLOSE'));
+  }
+
+  async close(): Promise<void> {
+    this.frame?.close();
   }
 }

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
 import { startCore } from '../../../testing/core';
 import { BrowserDevice } from '../device/browser-device';
 import { DeepLinkService } from './deep-link.service';
@@ -16,7 +17,7 @@ describe('a link that opens the app', () => {
 
   /** The app starts, and finds what the device has kept. */
   const start = async () => {
-    ({ errors } = await startCore());
+    ({ errors } = await startCore(provideTranslateService()));
     TestBed.inject(Router).resetConfig(paths.map((path) => ({ path, component: SomePage })));
     links = TestBed.inject(DeepLinkService);
     links.initialize().subscribe();

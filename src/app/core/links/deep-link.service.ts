@@ -13,6 +13,7 @@ import {
   tap,
 } from 'rxjs';
 import { AppEvents } from '../device/app-events';
+import { SystemBrowser } from '../device/system-browser';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 
@@ -34,13 +35,14 @@ export class DeepLinkService {
   private readonly events = inject(AppEvents);
   private readonly storage = inject(StorageService);
   private readonly router = inject(Router);
+  private readonly systemBrowser = inject(SystemBrowser);
 
   private readonly data = new BehaviorSubject<DeepLinkData | undefined>(undefined);
   private readonly amazonReturns = new Subject<string>();
   private lastRoute: string | undefined;
 
   readonly deepLinkDataAsync = this.data.asObservable();
-  /** `amazon-return-url?…`: the traveller is back from paying there. Nothing is kept of it. */
+  /** `amazon-return-url?…`: the traveller is back from paying there. No page reads data of it. */
   readonly amazonReturns$ = this.amazonReturns.asObservable();
 
   get deepLinkData(): DeepLinkData | undefined {
@@ -81,6 +83,8 @@ export class DeepLinkService {
       return;
     }
     this.publish(segments);
+    // The link may have stood on one of the company's pages, which would stay over the app.
+    void this.systemBrowser.close();
     this.goToRoute(first);
   }
 

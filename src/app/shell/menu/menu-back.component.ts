@@ -7,7 +7,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   selector: 'app-menu-back',
   imports: [IconComponent],
   template: `
-    <button type="button" (click)="screens.pop()">
+    <button type="button" (click)="screens.popToRoot()">
       <corvenna-icon name="corvenna-header-back" />
       <h2>{{ title() }}</h2>
     </button>

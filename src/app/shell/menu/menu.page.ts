@@ -12,6 +12,9 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { installedApp } from './installed-app';
 import { flagOf } from './languages';
 
+/** A second tap on a row comes while the first one's screen slides in. */
+const onceAtATime = { skipIfBusy: true };
+
 /** The first screen of the side menu: the company's web pages, settings, language and the way out. */
 @Component({
   selector: 'app-menu',
@@ -54,12 +57,12 @@ export class MenuPage {
 
   protected async openSettings(): Promise<void> {
     const { SettingsPage } = await import('./settings.page');
-    await this.screens.push(SettingsPage);
+    await this.screens.push(SettingsPage, {}, onceAtATime);
   }
 
   protected async openLanguages(): Promise<void> {
     const { LangMenuPage } = await import('./lang-menu.page');
-    await this.screens.push(LangMenuPage);
+    await this.screens.push(LangMenuPage, {}, onceAtATime);
   }
 
   protected logout(): void {

@@ -1,6 +1,9 @@
-import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { filter } from 'rxjs';
 import { HeaderComponent } from '../header/header.component';
 import { MenuPage } from './menu.page';
 
@@ -28,9 +31,20 @@ import { MenuPage } from './menu.page';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SideMenuComponent {
+  private readonly menu = viewChild.required(IonMenu);
   private readonly screens = viewChild.required(IonNav);
 
   protected readonly firstScreen = MenuPage;
+
+  constructor() {
+    // A link can open a page under it.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.menu().close());
+  }
 
   protected async startOver(): Promise<void> {
     if (await this.screens().canGoBack()) await this.screens().popToRoot({ animated: false });

@@ -11,12 +11,14 @@ describe('messages to the phone', () => {
   let push: PushNotificationService;
   let agreed: boolean | undefined;
   let toasts: unknown[];
+  let location: PermissionState;
   let running: Subscription | undefined;
 
   beforeEach(async () => {
     localStorage.clear();
     agreed = true;
     toasts = [];
+    location = 'denied';
     await startCore(
       { provide: ConsentService, useValue: { getUserConsentStatus: () => agreed } },
       {
@@ -29,9 +31,9 @@ describe('messages to the phone', () => {
       },
     );
     push = TestBed.inject(PushNotificationService);
-    vi.spyOn(navigator.permissions, 'query').mockResolvedValue({
-      state: 'denied',
-    } as PermissionStatus);
+    vi.spyOn(navigator.permissions, 'query').mockImplementation(
+      async () => ({ state: location }) as PermissionStatus,
+    );
     vi.useFakeTimers();
   });
   afterEach(() => {
@@ -59,12 +61,14 @@ describe('messages to the phone', () => {
     await vi.advanceTimersByTimeAsync(1000);
     expect(questions().at(-1)).toBe('tracking.requestPermission');
 
-    TestBed.inject(BrowserDevice).location = { latitude: 38.7, longitude: 1.4 };
-    await start(25);
-    expect(told().slice(1)).toEqual([
-      ['push.shareLocation', { shared: true }],
-      ['tracking.requestPermission', undefined],
-    ]);
+    // Nobody has been asked, so nobody has denied anything.
+    for (location of ['granted', 'prompt'] as const) {
+      await start(25);
+      expect(told().slice(1)).toEqual([
+        ['push.shareLocation', { shared: location === 'granted' }],
+        ['tracking.requestPermission', undefined],
+      ]);
+    }
     expect(toasts).toHaveLength(1);
   });
 

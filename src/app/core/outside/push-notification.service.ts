@@ -82,9 +82,10 @@ export class PushNotificationService {
   }
 
   private async checkLocation(): Promise<void> {
-    const isGranted = (await this.geolocation.permission()) === 'granted';
-    this.enableLocationSharing(isGranted);
-    if (isGranted) return;
+    // A phone whose location is switched off altogether refuses to tell.
+    const permission = await this.geolocation.permission().catch(() => undefined);
+    this.enableLocationSharing(permission === 'granted');
+    if (permission !== 'denied') return;
     const toast = await this.toasts.create({
       message: LOCATION_DENIED,
       position: 'bottom',

@@ -60,6 +60,7 @@ export class HomeContentService {
   private readonly contents = inject(LiferayService);
   private readonly communication = inject(CommunicationService);
   private readonly configuration = inject(AppConfigurationService);
+  private readonly network = inject(NetworkService);
 
   private readonly kept = signal<HomeContent>(notYet);
   readonly content = this.kept.asReadonly();
@@ -70,7 +71,7 @@ export class HomeContentService {
 
   constructor() {
     const language = languageInUse(inject(TranslateService));
-    combineLatest([language, inject(NetworkService).online$])
+    combineLatest([language, this.network.online$])
       .pipe(
         tap(() => this.keep(notYet)),
         switchMap(() =>
@@ -83,26 +84,28 @@ export class HomeContentService {
       .subscribe();
   }
 
-  /** For each visit of the page: asks again for what is missing, and for everything after half a day. */
+  /** For each visit of the page: asks again after half a day, or when something could not be had. */
   refresh(): void {
-    const { slides, clubAdvantages } = this.content();
-    const isMissing = !slides.length || !clubAdvantages;
-    if (isMissing || Date.now() - this.loadedAt > HALF_A_DAY) this.refreshes.next();
+    const isOld = Date.now() - this.loadedAt > HALF_A_DAY;
+    // At sea, what is kept is all there is.
+    if (isOld && this.network.getStatus()?.connected) this.refreshes.next();
   }
 
   private load(): Observable<unknown> {
     this.loadedAt = Date.now();
     this.contents.clearAllLiferayPers();
-    return concat(
-      merge(
-        this.loadHero().pipe(optional('the hero')),
-        this.loadSlides().pipe(optional('the slides')),
-        this.loadClubAdvantages().pipe(optional('the club advantages')),
-        this.loadPracticalInformation().pipe(optional('the practical information')),
-      ).pipe(finalize(() => this.keep({ isLoading: false }))),
-      defer(() => this.loadHeroFilm()).pipe(optional('the film')),
-      this.loadAccommodations().pipe(optional('the accommodations')),
-    );
+    const page = merge(
+      this.orLater('the hero', this.loadHero()),
+      this.orLater('the slides', this.loadSlides()),
+      this.orLater('the club advantages', this.loadClubAdvantages()),
+      this.orLater('the practical information', this.loadPracticalInformation()),
+    ).pipe(finalize(() => this.keep({ isLoading: false })));
+    const film = defer(() => this.loadHeroFilm()).pipe(optional('the film'));
+    return merge(concat(page, film), this.orLater('the accommodations', this.loadAccommodations()));
+  }
+
+  private orLater<T>(what: string, content: Observable<T>): Observable<T> {
+    return content.pipe(tap({ error: () => (this.loadedAt = 0) }), optional(what));
   }
 
   private loadHero(): Observable<unknown> {

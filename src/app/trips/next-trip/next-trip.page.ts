@@ -115,11 +115,11 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     this.browser.open(fromApp(address));
   }
 
-  /** Not while they are about something, or know the way themselves. */
+  /** Looking around is fine. Whoever has tapped something, left or logged in knows their way. */
   private askToLogIn(auth: AuthService): void {
     const isBusy = merge(
       this.left,
-      fromEvent(document, 'pointerdown'),
+      fromEvent(document, 'click'),
       auth.loggedInClub$.pipe(filter((isLoggedIn) => isLoggedIn)),
     );
     timer(BEFORE_LOGIN)

@@ -139,9 +139,10 @@ it('a more flexible fare is sold for all chosen legs or none', () => {
   expect(extras.existsImproveRate()).toBe(true);
 });
 
-it('the resident discount keeps the name it was first given', () => {
+it('a resident discount that nobody has chosen has a name, but is still asked for', () => {
   search.updateNextTripPlanning({ residencia: 'R', codigoOrigen: 'ALG', codigoDestino: 'CEU' });
   expect(extras.getSelectedOptionResident()).toBe('PACK_SELECTION.SELECTION_DISCOUNT.CEUTA');
-  search.updateNextTripPlanning({ residencia: 'P' });
-  expect(extras.getSelectedOptionResident()).toBe('PACK_SELECTION.SELECTION_DISCOUNT.CEUTA');
+  expect(search.getNameResidentDiscount()).toBeNull();
+  search.setNameResidentDiscount('Resident in Ceuta');
+  expect(extras.getSelectedOptionResident()).toBe('Resident in Ceuta');
 });

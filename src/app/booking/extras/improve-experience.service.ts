@@ -82,13 +82,12 @@ export class ImproveExperienceService {
     return isInternationalForExtras(codigoOrigen, codigoDestino);
   }
 
-  /** Name of the resident discount of the search, as shown. */
+  /**
+   * Name of the resident discount of the search, as shown. It isn't kept: the search holds a name
+   * only once the traveller has chosen one, and asks for it until then.
+   */
   getSelectedOptionResident(): string {
-    const chosen = this.search.getNameResidentDiscount();
-    if (chosen) return chosen;
-    const name = this.getOptionResident();
-    this.search.setNameResidentDiscount(name);
-    return name;
+    return this.search.getNameResidentDiscount() || this.getOptionResident();
   }
 
   getOptionResident(): string {

@@ -8,6 +8,7 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { CrossingSearchService } from '../results/crossing-search.service';
+import { RefusedPromotionService } from '../results/refused-promotion.service';
 import { ResidentFaresService } from './resident-fares.service';
 
 describe('the fares of residents', () => {
@@ -56,6 +57,13 @@ describe('the fares of residents', () => {
     expect(searches.nextTripPlanningActual.residencia).toBe('R');
     expect(reservations.reservationTripActual.ida.departureDate).toBe('17/05/2027');
     expect(reservations.reservationTotalActual).toBeLessThan(total / 2);
+  });
+
+  it('may not go with a promotion code, which the traveller is told', async () => {
+    searches.updateNextTripPlanning({ promoCode: 'PRM01VERANO' });
+    sandbox.world.interruptions.push({ path: 'planificacion', status: 200, body: [] });
+    await askAsResident();
+    await vi.waitUntil(() => TestBed.inject(RefusedPromotionService).isOpen());
   });
 
   it('change nothing when they cannot be had', async () => {

@@ -57,7 +57,7 @@ export class ResidentFaresService {
     const reservation = this.reservations.reservationTripActual;
     const chosen = (['ida', 'vuelta'] as const).filter((leg) => isChosen[leg]);
 
-    this.crossings.days.set(days);
+    this.crossings.show(days);
     // Both first: the legs are compared with each other when they are chosen.
     for (const leg of chosen) this.choice.reopen(leg);
     for (const leg of chosen) {

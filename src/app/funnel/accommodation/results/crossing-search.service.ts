@@ -43,11 +43,7 @@ export class CrossingSearchService {
     this.hasFailed.set(false);
 
     this.request = this.find({}, isRepeated).subscribe({
-      next: (days) => {
-        this.days.set(days);
-        const { promoCode } = this.searches.nextTripPlanningActual;
-        if (promoCode && !hasCrossings(days)) this.refusedPromotion.explain(promoCode);
-      },
+      next: (days) => this.show(days),
       error: (error: unknown) => {
         // The page itself tells the traveller, and lets them try again.
         console.warn('Crossings could not be loaded', error);
@@ -56,7 +52,13 @@ export class CrossingSearchService {
     });
   }
 
-  /** The crossings of the search with another wish. What is shown stays until `days` is set. */
+  show(days: readonly PlanningDay[]): void {
+    this.days.set(days);
+    const { promoCode } = this.searches.nextTripPlanningActual;
+    if (promoCode && !hasCrossings(days)) this.refusedPromotion.explain(promoCode);
+  }
+
+  /** The crossings of the search with another wish, to be shown once the search has it. */
   find(change: Partial<PlanningRequest>, isRepeated = false): Observable<readonly PlanningDay[]> {
     const { nextTrip, planning } = this.searches.searchActual;
     const { isModification } = this.reservations.getModifyinbReservation();

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
+import { finalize, Subscription } from 'rxjs';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
@@ -82,6 +82,7 @@ export class PromotionalCodeComponent extends ModalBase<object> {
   protected readonly hasRoute = Boolean(this.search.codigoOrigen && this.search.codigoDestino);
   protected readonly typed = signal(this.search.promoCodeValue);
   protected readonly isInvalid = signal(false);
+  private check = Subscription.EMPTY;
 
   constructor() {
     super();
@@ -94,9 +95,11 @@ export class PromotionalCodeComponent extends ModalBase<object> {
   }
 
   protected onSave(): void {
+    // The spinner takes a moment to lie over the button.
+    if (!this.check.closed) return;
     const promoCodeValue = this.typed().trim().toUpperCase();
     this.loading.showLoading();
-    this.promotions
+    this.check = this.promotions
       .check(promoCodeValue)
       .pipe(
         finalize(() => this.loading.closeLoading()),

@@ -60,7 +60,6 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
     TripSummaryComponent,
   ],
   templateUrl: './accommodations.page.html',
-  styleUrl: './accommodations.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {

@@ -30,5 +30,6 @@ export class RefusedPromotionService {
 
   cancel(): void {
     this.request.unsubscribe();
+    this.isOpen.set(false);
   }
 }

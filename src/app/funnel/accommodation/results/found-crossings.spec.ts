@@ -1,0 +1,30 @@
+import { aSailing } from '../../../../testing/booking-samples';
+import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
+import { askedDay, hasCrossings, overnightFirst, readAnswer } from './found-crossings';
+
+describe('the answer of the server', () => {
+  it.each<[string, unknown, boolean]>([
+    ['nothing at all', null, false],
+    ['a day without crossings', [{ date: '05/08/2027', vuelta: false }], false],
+    ['a crossing without accommodations', [{ travel: { trayectos: [{ buque: 'ABR' }] } }], true],
+  ])('may be %s', (_what, answer, expected) => {
+    const days = readAnswer(answer as PlanningDay[]);
+    expect(hasCrossings(days)).toBe(expected);
+    for (const { acomodaciones } of days.flatMap(({ travel }) => travel.trayectos)) {
+      expect(acomodaciones).toEqual([]);
+    }
+  });
+
+  it('holds the asked day in fourth place, or last', () => {
+    const days = ['1', '2', '3', '4', '5'].map((date) => ({ date }) as PlanningDay);
+    const asked = [5, 2, 1, 0].map((count) => askedDay(days.slice(0, count))?.date);
+    expect(asked).toEqual(['4', '2', '1', undefined]);
+  });
+
+  it('starts with the crossing around midnight, wherever it is listed', () => {
+    const at = (horaSalida: string, codigoBuque: string) => aSailing({ horaSalida, codigoBuque });
+    const hours = (sailings: readonly Sailing[]) => sailings.map(({ horaSalida }) => horaSalida);
+    const listed = [at('08:00', 'HOB'), at('23:57', 'ABR'), at('23:58', 'HOB')];
+    expect(hours(overnightFirst(listed))).toEqual(['23:58', '08:00', '23:57']);
+  });
+});

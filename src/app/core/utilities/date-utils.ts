@@ -83,6 +83,11 @@ export const DateUtils = {
     return Math.floor(Math.abs(a.getTime() - b.getTime()) / DAY);
   },
 
+  /** Whole days that are left until a moment; negative once it has passed. */
+  daysFromToday(moment: Date | string): number {
+    return Math.floor((dayjs(moment).valueOf() - Date.now()) / DAY);
+  },
+
   getDifferenceHoursMinutes(a: Date, b: Date): { hours: number; minutes: number } {
     const difference = Math.abs(a.getTime() - b.getTime());
     return {

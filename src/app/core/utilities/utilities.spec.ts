@@ -70,6 +70,10 @@ describe('dates', () => {
   it('are apart by whole days, hours and minutes', () => {
     const noon = new Date(2024, 5, 1, 12);
     expect(DateUtils.getDifferenceDays(noon, new Date(2024, 5, 3, 11, 59))).toBe(1);
+    const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000 + 1000);
+    expect([36, 12, -12].map((hours) => DateUtils.daysFromToday(inHours(hours)))).toEqual([
+      1, 0, -1,
+    ]);
     expect(DateUtils.getDifferenceHoursMinutes(new Date(2024, 5, 1, 14, 20), noon)).toEqual({
       hours: 2,
       minutes: 20,

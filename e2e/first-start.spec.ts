@@ -37,4 +37,6 @@ test('whoever touches the introduction ends it when they like', async ({ page })
   await expect(lastSlide).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: 'Skip intro' }).last().tap();
   await expect(page).toHaveURL('/tabs/next-trip?initialIntro=true');
+  await page.clock.fastForward(5000);
+  await expect(page).toHaveURL('/login');
 });

@@ -119,7 +119,8 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private askToLogIn(auth: AuthService): void {
     const isBusy = merge(
       this.left,
-      fromEvent(document, 'click'),
+      // On its way down, which the tap that led here has behind it.
+      fromEvent(document, 'click', { capture: true }),
       auth.loggedInClub$.pipe(filter((isLoggedIn) => isLoggedIn)),
     );
     timer(BEFORE_LOGIN)

@@ -24,10 +24,9 @@ it.each(['<html></html>', '{}', 'null'])(
 );
 
 it('has the same settings for development and production', async () => {
-  const [development, production] = await Promise.all(
-    ['configuration', 'configuration.prod'].map(async (name) =>
-      Object.keys(await (await fetch(`/assets/configuration/${name}.json`)).json()),
-    ),
-  );
-  expect(production).toEqual(development);
+  const settings = async (name: string) => {
+    const file = await (await fetch(`/assets/configuration/${name}.json`)).text();
+    return JSON.parse(file, (_key, value) => (typeof value === 'object' ? value : typeof value));
+  };
+  expect(await settings('configuration.prod')).toEqual(await settings('configuration'));
 });

@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { DestroyRef, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
 
@@ -22,8 +22,10 @@ export class BackKeyService {
   constructor() {
     // The kit asks by priority: its overlays answer at 100, its menu at 99, its page stack at 0.
     const { backButton } = inject(Platform);
-    backButton.subscribeWithPriority(150, (next) => this.answerOnTop(next));
-    backButton.subscribeWithPriority(50, (next) => this.answerOnPage(next));
+    const answers = backButton.subscribeWithPriority(150, (next) => this.answerOnTop(next));
+    answers.add(backButton.subscribeWithPriority(50, (next) => this.answerOnPage(next)));
+    // Tests start one app after the other in the same browser page: the key is for the last one.
+    inject(DestroyRef).onDestroy(() => answers.unsubscribe());
   }
 
   /** Gives back the function that ends the hold. */

@@ -12,7 +12,6 @@ describe('the loading overlay', () => {
   });
 
   const overlays = () => document.querySelectorAll('ion-loading').length;
-  const settled = () => new Promise((done) => setTimeout(done, 100));
 
   it.each<[string, ('show' | 'close' | 'wait')[], number]>([
     ['shown', ['show'], 1],
@@ -29,16 +28,17 @@ describe('the loading overlay', () => {
       else if (step === 'close') loading.closeLoading();
       else await new Promise((done) => setTimeout(done));
     }
-    await settled();
-    expect(overlays()).toBe(left);
+    await expect.poll(overlays).toBe(left);
 
+    // One after the other: when the next one has come and gone, nothing can turn up late.
+    loading.showLoading();
+    await expect.poll(overlays).toBe(1);
     loading.closeLoading();
-    await settled();
-    expect(overlays()).toBe(0);
+    await expect.poll(overlays).toBe(0);
     driver.unsubscribe();
   });
 
-  it('keeps a second tap away before it is there', async () => {
+  it('keeps a second tap away before it is there', () => {
     const driver = loading.loading$.subscribe();
     const button = document.body.appendChild(document.createElement('button'));
     const tapped = vi.fn(() => loading.showLoading());
@@ -51,7 +51,6 @@ describe('the loading overlay', () => {
     button.click();
     expect(tapped).toHaveBeenCalledTimes(2);
     loading.closeLoading();
-    await settled();
     button.remove();
     driver.unsubscribe();
   });

@@ -52,6 +52,18 @@ test('residents pay less for the crossings that they have chosen', async ({ page
   expect(searches(world).map(({ residencia }) => residencia)).toEqual(['P', 'R']);
 });
 
+test('a keyboard reaches every residence', async ({ page }) => {
+  await search(page, 'IBZ-FOR/ida/17052027');
+  await page.locator('#is-resident').click();
+  const third = page.getByRole('radio').nth(2);
+  await page.getByRole('radio').first().focus();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await expect(third).toBeFocused();
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test.describe('in Catalan', () => {
   test.use({ stored: { ...usedBefore, lang: 'ca' } });
 

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  input,
+  model,
+  viewChildren,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 let lists = 0;
@@ -11,6 +18,7 @@ let lists = 0;
     @for (option of options(); track option.text) {
       <label class="option">
         <input
+          #radio
           type="radio"
           [name]="name"
           [checked]="option.value === value()"
@@ -20,7 +28,14 @@ let lists = 0;
       </label>
     }
   `,
-  host: { role: 'radiogroup', '[attr.aria-label]': 'label()' },
+  host: {
+    role: 'radiogroup',
+    '[attr.aria-label]': 'label()',
+    '(keydown.arrowdown)': 'moveOn($event, 1)',
+    '(keydown.arrowright)': 'moveOn($event, 1)',
+    '(keydown.arrowup)': 'moveOn($event, -1)',
+    '(keydown.arrowleft)': 'moveOn($event, -1)',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RadioListComponent<Value extends string> {
@@ -31,4 +46,13 @@ export class RadioListComponent<Value extends string> {
   readonly value = model<Value>();
 
   protected readonly name = `radio-list-${++lists}`;
+  private readonly radios = viewChildren<ElementRef<HTMLInputElement>>('radio');
+
+  /** Arrow keys would also choose, and many a dialog closes on a choice: space chooses. */
+  protected moveOn(key: Event, step: 1 | -1): void {
+    key.preventDefault();
+    const radios = this.radios().map(({ nativeElement }) => nativeElement);
+    const next = radios.findIndex((radio) => radio === key.target) + step;
+    radios.at(next % radios.length)?.focus();
+  }
 }

@@ -1,10 +1,10 @@
 import {
   NO_QUAYLINE,
   type QuaylineActivation,
-} from '../../src/app/core/storage/quayline-activation.ts';
+} from '../../src/app/core/quayline/quayline-activation.ts';
 import { addDays, dayFirst, dayOf } from '../calendar.ts';
-import { customers } from '../members/seeded-members.ts';
 import { memberByDocument } from '../members/members.ts';
+import { customers } from '../members/seeded-members.ts';
 import type { World } from '../world.ts';
 
 /** A card that boards the crossing between Ibiza and Formentera without a booking. */

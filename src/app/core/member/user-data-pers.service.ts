@@ -1,6 +1,5 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
-import type { QuaylineCardRecord } from '../../quayline/quayline-card';
 import { everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
@@ -8,6 +7,7 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 import { DeviceService } from '../device/device.service';
 import { CommunicationService } from '../http/communication.service';
 import { PushNotificationService } from '../outside/push-notification.service';
+import type { QuaylineCardRecord } from '../quayline/quayline-card';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { DateUtils } from '../utilities/date-utils';

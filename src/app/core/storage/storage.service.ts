@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, Observable } from 'rxjs';
-import type { QuaylineCard } from '../../quayline/quayline-card';
 import { DeviceStorage, SecureStorage } from '../device/device-storage';
-import type { QuaylineActivation } from './quayline-activation';
+import type { QuaylineActivation } from '../quayline/quayline-activation';
+import type { QuaylineCard } from '../quayline/quayline-card';
 import { SECURE_KEYS } from './storage-keys';
 
 /** What the app keeps on the device, and the flags that live as long as it runs. */

@@ -29,13 +29,13 @@ import { ConsentService } from '../../core/outside/consent.service';
 import { MonitoringService } from '../../core/outside/monitoring.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { SurveyService } from '../../core/outside/survey.service';
+import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
 import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../dialogs/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
 import { languages } from '../menu/languages';
-import { QuaylineActivationService } from './quayline-activation.service';
 
 /** Where the traveller is asked for an update; anywhere else it would break into a booking. */
 const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];

@@ -7,10 +7,10 @@ import { IonTabs } from '@ionic/angular/ion-tabs';
 import { TranslatePipe } from '@ngx-translate/core';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { FlowDataService } from '../../core/storage/flow-data.service';
-import { TabsSelectedService } from '../../core/storage/tabs-selected.service';
+import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { tabName } from './tab-name';
+import { TabsSelectedService } from './tabs-selected.service';
 
 /** The bar at the foot of the screen, with the page of the selected tab above it. */
 @Component({

@@ -16,7 +16,7 @@ import { currentLanguage } from '../../core/language/current-language';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { FlowDataService } from '../../core/storage/flow-data.service';
+import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../shell/header/header.component';
 import type { HeaderOptions } from '../../shell/header/header-options';

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { NavigateReserDataService } from '../../../core/storage/navigate-reser-data.service';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 

@@ -2,10 +2,10 @@ import { inject, Service } from '@angular/core';
 import { BehaviorSubject, defer, map, Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { CommunicationService } from '../http/communication.service';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
 import { MockService } from './mock.service';
 import type { QuaylineActivation } from './quayline-activation';
-import { StorageKey } from './storage-keys';
-import { StorageService } from './storage.service';
 
 /** What the card service needs before any of its pages. */
 @Service()

@@ -9,13 +9,13 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { AppInfo } from '../../core/device/app-info';
-import { loggable } from '../../core/errors/loggable';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { NO_QUAYLINE, type QuaylineActivation } from '../../core/storage/quayline-activation';
-import { QuaylineService } from '../../core/storage/quayline.service';
-import { StorageService } from '../../core/storage/storage.service';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { AppInfo } from '../device/app-info';
+import { loggable } from '../errors/loggable';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { StorageService } from '../storage/storage.service';
+import { NO_QUAYLINE, type QuaylineActivation } from './quayline-activation';
+import { QuaylineService } from './quayline.service';
 
 /** The oldest version that knows the whole card service. */
 const OLDEST_VERSION = '3.10.50';

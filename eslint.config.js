@@ -18,8 +18,8 @@ const closedTo = (folder, above) => ({
       {
         paths: [mobileKit],
         patterns: above.map((layer) => ({
-          // A folder beside the file's own is of the same layer: core has a club folder too.
-          group: [`**/${layer}/**`, `!../${layer}/**`],
+          // Core has folders of these names too.
+          group: [`**/${layer}/**`, `!../${layer}/**`, '!**/core/**'],
           message: `${folder} lies below ${layer}: move what both need down.`,
           allowTypeImports: true,
         })),
@@ -61,5 +61,5 @@ export default tseslint.config(
   },
   closedTo('core', ['booking', 'shell', 'ui-kit', ...pages]),
   closedTo('booking', ['shell', ...pages]),
-  closedTo('ui-kit', ['shell', ...pages]),
+  closedTo('ui-kit', ['booking', 'shell', ...pages]),
 );

@@ -1,4 +1,4 @@
-import { type ApplicationConfig, inject, provideAppInitializer } from '@angular/core';
+import { type ApplicationConfig, inject } from '@angular/core';
 import {
   type NavigationError,
   PreloadAllModules,
@@ -13,7 +13,6 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
-import { DeviceService } from '../../core/device/device.service';
 import { provideDevice } from '../../core/device/provide-device';
 import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler';
 import { provideCore } from '../../core/provide-core';
@@ -33,7 +32,6 @@ export const appConfig: ApplicationConfig = {
     AppErrorHandler,
     { provide: CUSTOM_ERROR_HANDLERS, useExisting: AppErrorHandler, multi: true },
     provideDevice(),
-    provideAppInitializer(() => inject(DeviceService).load()),
     // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },

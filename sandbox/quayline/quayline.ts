@@ -1,67 +1,23 @@
 import {
+  ALL_OF_QUAYLINE,
   NO_QUAYLINE,
   type QuaylineActivation,
 } from '../../src/app/core/quayline/quayline-activation.ts';
+import type { QuaylineCardRecord } from '../../src/app/core/quayline/quayline-card.ts';
 import { addDays, dayFirst, dayOf } from '../calendar.ts';
 import { memberByDocument } from '../members/members.ts';
 import { customers } from '../members/seeded-members.ts';
 import type { World } from '../world.ts';
 
-/** A card that boards the crossing between Ibiza and Formentera without a booking. */
-export interface QuaylineCard {
-  readonly quaylineId: number;
-  /** The member who manages the card. */
-  readonly memberId: number;
-  memberDocNum: string;
-  alias: string;
-  qrData: string;
-  enabled: boolean;
-  /** Who has blocked the card; empty when nobody has. */
-  blockedUser: string;
-  userType: 'PROPIO' | 'OTHER' | 'MINOR' | 'VEHICLE';
-  quaylineUserId: number;
-  name: string;
-  lastName1: string;
-  lastName2: string;
-  birthdate: string;
-  gender: string;
-  document: string;
-  docType: string;
-  expirationDoc: string;
-  nationality: string;
-  residenceBonif: boolean;
-  residenceLocation: string;
-  residenceLocalidad: string;
-  residenceDocument: string;
-  residenceProvincia: string;
-  provinceResidence: string;
-  residenceValidated: boolean;
-  quaylinePaymentId: number;
-  paymentType: string;
-  paymentMethod: string;
-  cardNumber: string;
-  promocode: string;
-  promoCodeDate: string;
-  inviteMail: string;
-  nameInvitation: string;
-  phone: string;
-  prefix: string;
-  email: string;
-  quaylineVehicleId: number;
-  vehicleType: string;
-  vehicleBrand: string;
-  vehicleModel: string;
-  vehicleLicense: string;
-}
-
 export interface Quayline {
-  readonly cards: QuaylineCard[];
+  /** They board the crossing between Ibiza and Formentera without a booking. */
+  readonly cards: QuaylineCardRecord[];
   /** Members to whom nothing of the card service is open. */
   readonly closedTo: Set<number>;
 }
 
 export function createQuayline(now: Date): Quayline {
-  const own: QuaylineCard = {
+  const own: QuaylineCardRecord = {
     quaylineId: 3001,
     memberId: customers.mariaDelMar,
     memberDocNum: '41520964F',
@@ -105,7 +61,7 @@ export function createQuayline(now: Date): Quayline {
     vehicleModel: '',
     vehicleLicense: '',
   };
-  const car: QuaylineCard = {
+  const car: QuaylineCardRecord = {
     ...own,
     quaylineId: 3002,
     alias: 'Coche',
@@ -128,15 +84,7 @@ export function activationFor(world: World, document: string): QuaylineActivatio
   if (!member || world.quayline.closedTo.has(member.record.memberId)) return NO_QUAYLINE;
   const help = 'https://help.corvenna.example/quayline';
   return {
-    quaylineActive: true,
-    quaylineVehiclesActive: true,
-    quaylineOtherAdultsActive: true,
-    quaylineMenoresActive: true,
-    quaylinePromocodeActive: true,
-    quaylineCardPaymentActive: true,
-    quaylinePayPalPaymentActive: true,
-    quaylineMaxQRs: 10,
-    validationDaysQR: 7,
+    ...ALL_OF_QUAYLINE,
     quaylineHelpCenterCA: help,
     quaylineHelpCenterEN: help,
     quaylineHelpCenterES: help,

@@ -14,23 +14,11 @@ import { AppInfo } from '../device/app-info';
 import { loggable } from '../errors/loggable';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
-import { NO_QUAYLINE, type QuaylineActivation } from './quayline-activation';
+import { ALL_OF_QUAYLINE, NO_QUAYLINE, type QuaylineActivation } from './quayline-activation';
 import { QuaylineService } from './quayline.service';
 
 /** The oldest version that knows the whole card service. */
 const OLDEST_VERSION = '3.10.50';
-
-const ALL_OF_QUAYLINE: QuaylineActivation = {
-  ...NO_QUAYLINE,
-  quaylineActive: true,
-  quaylineVehiclesActive: true,
-  quaylineOtherAdultsActive: true,
-  quaylineMenoresActive: true,
-  quaylinePromocodeActive: true,
-  quaylineCardPaymentActive: true,
-  quaylinePayPalPaymentActive: true,
-  quaylineMaxQRs: 10,
-};
 
 /** Asks what of the card service is open to whoever is signed in. */
 @Service()

@@ -34,3 +34,15 @@ export const NO_QUAYLINE: QuaylineActivation = {
   quaylineHelpCenterFR: '',
   quaylineHelpCenterIT: '',
 };
+
+export const ALL_OF_QUAYLINE: QuaylineActivation = {
+  ...NO_QUAYLINE,
+  quaylineActive: true,
+  quaylineVehiclesActive: true,
+  quaylineOtherAdultsActive: true,
+  quaylineMenoresActive: true,
+  quaylinePromocodeActive: true,
+  quaylineCardPaymentActive: true,
+  quaylinePayPalPaymentActive: true,
+  quaylineMaxQRs: 10,
+};

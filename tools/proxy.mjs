@@ -1,6 +1,6 @@
 export default [
   {
-    context: ['/api', '/content', '/media', '/outside', '/pages', '/sandbox', '/site'],
+    context: ['/api', '/content', '/marketing', '/outside', '/sandbox', '/site'],
     target: `http://localhost:${process.env.SANDBOX_PORT}`,
   },
 ];

@@ -35,8 +35,6 @@ beforeEach(async () => {
   };
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 const plan = (change: Partial<PlanningRequest> = {}): Promise<readonly PlanningDay[]> =>
   firstValueFrom(TestBed.inject(PlanningService).getPlanning({ ...search, ...change }, false));
 

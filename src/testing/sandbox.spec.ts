@@ -22,7 +22,6 @@ async function signIn(document: string, password: string): Promise<Response> {
 describe('the sandbox', () => {
   let sandbox: Sandbox;
   beforeEach(() => (sandbox = startSandbox()));
-  afterEach(() => vi.unstubAllGlobals());
 
   it('locks an account after five wrong passwords until it is recovered', async () => {
     for (const attempts of [1, 2, 3, 4, 5]) {

@@ -8,6 +8,7 @@ const fetchFile = globalThis.fetch.bind(globalThis);
  */
 export function startSandbox(): Sandbox {
   const sandbox = createSandbox();
+  onTestFinished(() => void vi.unstubAllGlobals());
   vi.stubGlobal('fetch', (input: RequestInfo | URL, init?: RequestInit) => {
     const request = new Request(
       input instanceof Request ? input : new URL(input, location.href),

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
@@ -11,7 +12,7 @@ import { NextTripPersService } from '../search/next-trip-pers.service';
 import { AnalyticsService } from './analytics.service';
 
 describe('the use of the app', () => {
-  let sandbox: ReturnType<typeof startSandbox>;
+  let sandbox: Sandbox;
   let analytics: AnalyticsService;
   let errors: unknown[];
   let agreed: boolean | undefined;

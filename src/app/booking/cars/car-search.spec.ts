@@ -1,10 +1,11 @@
 import { TestBed } from '@angular/core/testing';
+import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { CarSearch } from './car-search';
 
 describe('a car that is searched for by its names', () => {
-  let world: ReturnType<typeof startSandbox>['world'];
+  let world: World;
   let errors: readonly unknown[];
   let search: CarSearch;
 
@@ -13,7 +14,6 @@ describe('a car that is searched for by its names', () => {
     ({ errors } = await startCore(CarSearch));
     search = TestBed.inject(CarSearch);
   });
-  afterEach(() => vi.unstubAllGlobals());
 
   const expectSoon = (read: () => unknown) => expect.poll(read);
 

@@ -23,8 +23,6 @@ beforeEach(async () => {
   search.setTripActualSelection('ida');
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 const offer = () => firstValueFrom(extras.getAdditionalServices());
 const out = aSailing({ fechaSalida: '10/03/2027', horaSalida: '21:00' });
 const back = aSailing({

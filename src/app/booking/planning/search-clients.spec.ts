@@ -22,8 +22,6 @@ beforeEach(async () => {
   await startCore(provideTranslateService({ lang: 'ca' }));
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 const lastRequest = () => sandbox.world.requests.at(-1);
 
 function plan(search: Partial<PlanningRequest>) {

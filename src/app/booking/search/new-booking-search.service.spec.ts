@@ -24,7 +24,6 @@ describe('a search', () => {
     search = TestBed.inject(NewBookingSearchService);
     searches = TestBed.inject(NextTripPersService);
   });
-  afterEach(() => vi.unstubAllGlobals());
 
   it('reads right in another language', () => {
     const texts = () => {

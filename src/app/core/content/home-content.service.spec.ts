@@ -22,10 +22,7 @@ describe('the content of the home page', () => {
     sandbox = startSandbox();
     vi.useFakeTimers({ toFake: ['Date'] });
   });
-  afterEach(() => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  });
+  afterEach(() => vi.useRealTimers());
 
   it('is kept for half a day', async () => {
     await start();

@@ -16,7 +16,6 @@ describe('the editorial content', () => {
     await startCore(provideTranslateService());
     content = TestBed.inject(LiferayService);
   });
-  afterEach(() => vi.unstubAllGlobals());
 
   it.each([
     ['en', 'en-GB'],

@@ -18,8 +18,6 @@ beforeEach(async () => {
   await startCore();
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 async function credentialFor(address: string): Promise<string | undefined> {
   await firstValueFrom(TestBed.inject(CommunicationService).get(address)).catch(() => undefined);
   return sandbox.world.requests.at(-1)?.headers['authorization'];

@@ -20,8 +20,6 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 /** What an earlier run of the app has left on the device. */
 function seedDevice(kept: Record<string, unknown> = {}): void {
   const token = issueToken(sandbox.world, customers.ana);

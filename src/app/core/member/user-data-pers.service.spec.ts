@@ -28,8 +28,6 @@ beforeEach(async () => {
   users = TestBed.inject(UserDataPersService);
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 function aMember(customerId: string): UserData {
   const userLoginClub = { user: '12345678Z', password: 'velero1' };
   return { ...createEmptyUserData(), customerId, userLoginClub };

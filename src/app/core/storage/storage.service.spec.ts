@@ -25,8 +25,6 @@ beforeEach(async () => {
   );
 });
 
-afterEach(() => vi.unstubAllGlobals());
-
 it('keeps passwords, tokens and the member where the phone encrypts them', async () => {
   const storage = TestBed.inject(StorageService);
   for (const key of Object.values(StorageKey)) await storage.setObject(key, { of: key });

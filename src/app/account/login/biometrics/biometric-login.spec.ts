@@ -45,8 +45,6 @@ const stored = () =>
     Object.entries<string>({ ...localStorage }).map(([key, value]) => [key, JSON.parse(value)]),
   );
 
-afterEach(() => vi.unstubAllGlobals());
-
 describe('the opening of the form, with a pair on the phone,', () => {
   const kept = { 'BIOMETRIC-DATA': ANA };
   const marked = { ...kept, 'NO-COMPATIBLE': true };

@@ -27,10 +27,7 @@ describe('the seat and cabin chooser', () => {
     await startCore(provideTranslateService({ lang: 'en' }));
     answered.mockClear();
   });
-  afterEach(() => {
-    TestBed.inject(ModalService).removeModal();
-    vi.unstubAllGlobals();
-  });
+  afterEach(() => TestBed.inject(ModalService).removeModal());
 
   function open(...dataRates: AccommodationOffer[]): void {
     TestBed.inject(ModalService)

@@ -41,7 +41,6 @@ describe('the fares of residents', () => {
       isOpen: false,
     });
   });
-  afterEach(() => vi.unstubAllGlobals());
 
   function askAsResident(): Promise<void> {
     const asked = firstValueFrom(TestBed.inject(ResidentFaresService).openDiscountPopup());

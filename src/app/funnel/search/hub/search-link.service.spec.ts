@@ -22,7 +22,6 @@ describe('a search link', () => {
     });
     searches = TestBed.inject(NextTripPersService);
   });
-  afterEach(() => vi.unstubAllGlobals());
 
   /** As its text: keys and values in turn. */
   function open(link: string) {

@@ -1,10 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { lastValueFrom } from 'rxjs';
+import { startCore } from '../../../../testing/core';
+import { dialogButton } from '../../../../testing/dialog-button';
+import { startSandbox } from '../../../../testing/sandbox';
 import { Biometrics } from '../../../core/device/biometrics';
 import { BrowserDevice } from '../../../core/device/browser-device';
-import { startCore } from '../../../../testing/core';
-import { startSandbox } from '../../../../testing/sandbox';
 import { BiometricLogin } from './biometric-login';
 
 const ANA = { user: '12345678Z', password: 'velero1' };
@@ -91,12 +92,7 @@ describe('the offer after a sign-in', () => {
     const { login } = await openForm(phone);
     const offer = login.offer(ANA);
     for (const answer of answers) {
-      await vi.waitFor(() => {
-        const buttons = document.querySelectorAll<HTMLElement>('[role=dialog] .button');
-        const button = [...buttons].find(({ textContent }) => textContent.includes(answer));
-        expect(button).toBeDefined();
-        button?.click();
-      });
+      (await vi.waitUntil(() => dialogButton(answer))).click();
     }
     await offer;
     expect(stored()).toEqual(left);

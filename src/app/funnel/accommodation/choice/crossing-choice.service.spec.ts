@@ -3,6 +3,7 @@ import { provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { aRate, aSailing, anOffer } from '../../../../testing/booking-samples';
 import { startCore } from '../../../../testing/core';
+import { dialogButton } from '../../../../testing/dialog-button';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -35,10 +36,7 @@ describe('the choice of a crossing', () => {
     const { ida, vuelta } = reservations.reservationTripActual;
     return [ida, vuelta].map((leg) => (leg.enableJourney ? leg.rates[0].importeTarifa : null));
   };
-  const answer = (text: string) =>
-    [...document.querySelectorAll<HTMLButtonElement>('[role=dialog] button')]
-      .find((button) => button.textContent?.includes(text))
-      ?.click();
+  const answer = (name: string) => dialogButton(name)?.click();
 
   it.each<[string, [TripLeg, (typeof mini)[]][], string, (number | null)[]]>([
     [

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { anOffer, aRate } from '../../../../testing/booking-samples';
 import { startCore } from '../../../../testing/core';
+import { dialogButton } from '../../../../testing/dialog-button';
 import { startSandbox } from '../../../../testing/sandbox';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
@@ -39,10 +40,7 @@ describe('the seat and cabin chooser', () => {
   }
 
   const shown = () => document.querySelector<HTMLElement>('[role=dialog]')?.innerText ?? '';
-  const tap = (name: string) =>
-    [...document.querySelectorAll<HTMLButtonElement>('[role=dialog] button')]
-      .find((button) => `${button.textContent} ${button.ariaLabel}`.includes(name))
-      ?.click();
+  const tap = (name: string) => dialogButton(name)?.click();
 
   it.each([
     ['keeping the pick', 'BUTTON_BACK BUTACA CALMIRA', seat],

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { aRate } from '../../../../testing/booking-samples';
+import { dialogButton } from '../../../../testing/dialog-button';
 import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -10,11 +11,7 @@ import { ModalService } from '../../../shell/dialogs/modal.service';
 import { AbandonReservationComponent } from './abandon-reservation.component';
 import { NewPriceComponent } from './new-price.component';
 
-const buttons = () => [...document.querySelectorAll<HTMLButtonElement>('[role=dialog] .button')];
-const tap = (text: string) =>
-  buttons()
-    .find((button) => button.textContent?.includes(text))
-    ?.click();
+const tap = (name: string) => dialogButton(name)?.click();
 
 describe('the notices among the crossings', () => {
   beforeEach(() => {
@@ -40,7 +37,7 @@ describe('the notices among the crossings', () => {
     expect(answered).toHaveBeenLastCalledWith({ isModified: false, direction: 'ida' });
 
     ask();
-    expect(buttons()).toHaveLength(1);
+    expect(document.querySelectorAll('[role=dialog] .button')).toHaveLength(1);
     tap('MODIFY_GO');
     expect(answered).toHaveBeenLastCalledWith({ isModified: true, direction: 'ida' });
   });

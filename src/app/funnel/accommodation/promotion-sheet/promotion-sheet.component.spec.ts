@@ -1,21 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
+import { dialogButton } from '../../../../testing/dialog-button';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { provideDevice } from '../../../core/device/provide-device';
 import { PromotionSheetComponent } from './promotion-sheet.component';
 
 describe('the sheet of a promotion code that finds nothing', () => {
   let events: string[];
-
-  async function tap(name: string): Promise<void> {
-    const button = await vi.waitUntil(() =>
-      [...document.querySelectorAll<HTMLButtonElement>('ion-modal button')].find(
-        ({ textContent, ariaLabel }) => `${textContent} ${ariaLabel}`.includes(name),
-      ),
-    );
-    button.click();
-  }
 
   beforeEach(() => {
     TestBed.configureTestingModule({
@@ -45,7 +37,7 @@ describe('the sheet of a promotion code that finds nothing', () => {
     ['leads to the search', 'BUTTON_1', ['closed', 'search changed'], 'VERANO'],
     ['drops the code', 'TEXTS.TEXT_3', ['closed', 'searched again'], ''],
   ])('%s', async (_behaviour, button, expected, code) => {
-    await tap(button);
+    (await vi.waitUntil(() => dialogButton(button))).click();
     await vi.waitFor(() => expect(events).toEqual(expected));
     expect(TestBed.inject(NextTripPersService).nextTripPlanningActual.promoCodeValue).toBe(code);
   });

@@ -44,7 +44,7 @@ export class CarSearch {
   /** A make that is known needs no list to be found in. */
   private readonly foundMake = computed(() =>
     [this.known()?.make, ...listOf(this.brandList)].find(
-      (make) => make && plain(make) === plain(this.typedMake()),
+      (make) => make && StringUtils.isSameName(make, this.typedMake()),
     ),
   );
 
@@ -72,7 +72,7 @@ export class CarSearch {
   /** The car that is meant, once that is clear. */
   readonly car = computed<Car | null>(() => {
     const make = this.foundMake();
-    const isMeant = (model: string) => plain(model) === plain(this.typedModel());
+    const isMeant = (model: string) => StringUtils.isSameName(model, this.typedModel());
     const found = listOf(this.modelList).find(({ nombre }) => isMeant(nombre));
     if (make && found) return { make, model: found.nombre, type: found.tipo };
     const known = this.known();
@@ -88,7 +88,7 @@ export class CarSearch {
 
   typeMake(text: string): void {
     // No model belongs to two makes.
-    if (plain(text) !== plain(this.typedMake())) this.typedModel.set('');
+    if (!StringUtils.isSameName(text, this.typedMake())) this.typedModel.set('');
     this.typedMake.set(text);
     if (this.brandList.error()) this.brandList.reload();
   }
@@ -104,11 +104,10 @@ export class CarSearch {
   }
 }
 
-/** As the catalogue writes its names. */
-const plain = (text: string) => StringUtils.stripAccents(text).trim().toUpperCase();
-
 const matching = (names: readonly string[], typed: string) =>
-  typed ? names.filter((name) => plain(name).includes(plain(typed))) : [];
+  typed
+    ? names.filter((name) => StringUtils.toPlain(name).includes(StringUtils.toPlain(typed)))
+    : [];
 
 /** The value of a resource that has failed can't be read. */
 const listOf = <T>(list: ResourceRef<readonly T[]>): readonly T[] =>

@@ -25,11 +25,6 @@ export function tripPlaces(
   return { from, to };
 }
 
-/** Whether two texts name one place: the servers write names in any letter case, some with blanks. */
-export const isSamePlace = (one: string, other: string) => plain(one) === plain(other);
-
-const plain = (name: string) => StringUtils.stripAccents(name.trim()).toLowerCase();
-
 /** The marketing data of a route: by the names of its ends, else by its code such as "DEN-IBZ". */
 export function getRoutebyName(
   origin: string,
@@ -38,7 +33,8 @@ export function getRoutebyName(
 ): RouteAxis | undefined {
   return (
     RouteAxisTable.find(
-      ({ origen, destino }) => isSamePlace(origen, origin) && isSamePlace(destino, destination),
+      ({ origen, destino }) =>
+        StringUtils.isSameName(origen, origin) && StringUtils.isSameName(destino, destination),
     ) ?? RouteAxisTable.find(({ rutacoded }) => rutacoded === routeCode)
   );
 }

@@ -22,4 +22,10 @@ export const StringUtils = {
 
   /** "Almería" becomes "Almeria". */
   stripAccents: (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, ''),
+
+  /** For finding a name however it is written: " Almería" becomes "almeria". */
+  toPlain: (name: string) => StringUtils.stripAccents(name).trim().toLowerCase(),
+
+  isSameName: (one: string, other: string) =>
+    StringUtils.toPlain(one) === StringUtils.toPlain(other),
 };

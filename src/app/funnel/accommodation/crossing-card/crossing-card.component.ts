@@ -8,10 +8,10 @@ import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
-import { isSamePlace } from '../../../booking/rules/port-names';
 import { isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
 import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
@@ -149,4 +149,5 @@ const bookedFields = [
 const islands = [PlaceName.mallorca, PlaceName.menorca];
 
 const isElsewhere = (searched: string, port: string) =>
-  !isSamePlace(searched, port) && !islands.some((island) => isSamePlace(island, searched));
+  !StringUtils.isSameName(searched, port) &&
+  !islands.some((island) => StringUtils.isSameName(island, searched));

@@ -16,7 +16,10 @@ export function listRoutes(catalogue: readonly RouteEntry[]): readonly ListedRou
   for (const entry of catalogue) {
     if (entry.entity !== RouteEntity.generic) continue;
     const route = withReadableNames(entry);
-    const plain = { origen: toPlain(route.origen), destino: toPlain(route.destino) };
+    const plain = {
+      origen: StringUtils.toPlain(route.origen),
+      destino: StringUtils.toPlain(route.destino),
+    };
     // The catalogue lists some routes twice.
     const key = JSON.stringify(entry);
     if (!routes.has(key)) routes.set(key, { route, plain });
@@ -39,13 +42,11 @@ export function findRoutes(
   typed: string,
   end: RouteEnd,
 ): readonly RouteEntry[] {
-  const wanted = toPlain(typed).trim();
+  const wanted = StringUtils.toPlain(typed);
   return routes
     .filter(({ route, plain }) => !wanted || (plain[end].includes(wanted) && !isUnsold(route)))
     .map(({ route }) => route);
 }
-
-const toPlain = (name: string) => StringUtils.stripAccents(name).toLowerCase();
 
 const isUnsold = ({ codigoOrigen, codigoDestino }: RouteEntry) =>
   [codigoOrigen, codigoDestino].sort().join() === [PortCode.nador, PortCode.palma].join();

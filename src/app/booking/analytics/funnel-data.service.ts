@@ -4,6 +4,7 @@ import { ContactDataService } from '../bookings/contact-data.service';
 import { VehicleTypeName } from '../codes/vehicle-codes';
 import type { CheckoutPassenger, ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { countPets } from '../rules/party';
 import { getPortDescription, getRoutebyName } from '../rules/port-names';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { FunnelEvent, type FunnelEventParams } from './funnel-event';
@@ -70,10 +71,9 @@ export class FunnelDataService {
     const origin = portName(planning.codigoOrigen);
     const destination = portName(planning.codigoDestino);
     const { promoCode, promoCodeValue } = planning;
-    const hasPets = Number(planning.mascotasGrandes) + Number(planning.mascotasPequenas) > 0;
 
     return {
-      mascota: String(hasPets),
+      mascota: String(countPets(planning) > 0),
       vehiculo: this.describeVehicle(planning.numVehiculos, planning.vehiculo),
       rutacoded: getRoutebyName(from, to, placeCode.replaceAll(' ', ''))?.rutacoded,
       ruta: place,

@@ -4,6 +4,7 @@ import { BenefitCode } from '../codes/benefit-codes';
 import { ResidenceCode } from '../codes/residence-codes';
 import { RouteAxisTable } from '../codes/route-axis';
 import type { Reservation } from '../reservation/reservation';
+import { countPets } from '../rules/party';
 import { getRoutebyName } from '../rules/port-names';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import { FunnelEvent } from './funnel-event';
@@ -28,7 +29,7 @@ export function searchTags({ nextTrip, planning }: TripSearch, isMember: boolean
     bebes: Number(planning.bebes),
     club_socio: isMember,
     vehiculo: planning.vehiculo !== '',
-    mascota: Number(planning.mascotasGrandes) + Number(planning.mascotasPequenas) > 0,
+    mascota: countPets(planning) > 0,
     promocode: planning.promoCodeValue,
     bonificacion: Boolean(bonusCode) && bonusCode !== BenefitCode.noBenefits,
     tipo_bonificacion: bonus,

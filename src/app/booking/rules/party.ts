@@ -1,6 +1,6 @@
 import { BenefitOptions } from '../codes/benefit-codes';
-import type { CodeOption } from '../codes/traveller-codes';
 import { PortCode } from '../codes/port-codes';
+import type { CodeOption } from '../codes/traveller-codes';
 import { VehicleKind } from '../codes/vehicle-codes';
 import type { PlanningRequest } from '../search/planning-request';
 import { getNodeByCode } from './port-nodes';
@@ -57,3 +57,6 @@ const isMotorised = (vehicle: string) => /^(T\d|[MF][01]|V1|X1)$/.test(vehicle);
 /** How many people a search is for. */
 export const countPassengers = ({ adultos, menores, bebes }: PlanningRequest): number =>
   Number(adultos) + Number(menores) + Number(bebes);
+
+export const countPets = ({ mascotasPequenas, mascotasGrandes }: PlanningRequest): number =>
+  Number(mascotasPequenas) + Number(mascotasGrandes);

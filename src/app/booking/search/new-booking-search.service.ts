@@ -9,7 +9,7 @@ import { TripType } from '../codes/trip-codes';
 import { VehicleHeightCode, VehicleKind, VehicleLength } from '../codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../codes/vehicle-kinds';
 import type { RouteEntry } from '../planning/route-entry';
-import { benefitsOffered, isVehicleOffered, maxPassengers } from '../rules/party';
+import { benefitsOffered, countPets, isVehicleOffered, maxPassengers } from '../rules/party';
 import { allowsOpenReturn } from '../rules/routes';
 import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
@@ -198,7 +198,7 @@ export class NewBookingSearchService {
 
     const party = nextTrip.passengersData;
     if (!party) return;
-    const isTooMany = countPassengers(party) > maxPassengers(this.bookings.isVeldrun);
+    const isTooMany = partySize(party) > maxPassengers(this.bookings.isVeldrun);
     const nAdults = isTooMany ? 1 : party.nAdults + party.nYoung + party.nOldsen;
     const minors = isTooMany ? { nChildren: 0, nBabies: 0 } : party;
     this.choosePassengers({ ...minors, nAdults, nYoung: 0, nOldsen: 0 });
@@ -208,12 +208,11 @@ export class NewBookingSearchService {
   private describe(): Partial<NextTripSummary> {
     const { nextTrip, planning } = this.searches.searchActual;
     const { dates, passengersData } = nextTrip;
-    const pets = Number(planning.mascotasPequenas) + Number(planning.mascotasGrandes);
     return {
       date: dates?.length ? this.datesText(dates) : nextTrip.date,
       passenger: passengersData ? this.passengersText(passengersData) : nextTrip.passenger,
       vehicle: this.vehicleText(planning.vehiculo, planning.numVehiculos),
-      pet: this.petsText(pets),
+      pet: this.petsText(countPets(planning)),
     };
   }
 
@@ -222,7 +221,7 @@ export class NewBookingSearchService {
   }
 
   private passengersText(passengers: PassengerCounts): string {
-    return this.countText(countPassengers(passengers), 'NEXT_TRIP.PASSENGER');
+    return this.countText(partySize(passengers), 'NEXT_TRIP.PASSENGER');
   }
 
   private vehicleText(code: string, amount: number): string {
@@ -240,10 +239,5 @@ export class NewBookingSearchService {
   }
 }
 
-export const countPassengers = ({
-  nAdults,
-  nChildren,
-  nBabies,
-  nYoung,
-  nOldsen,
-}: PassengerCounts) => nAdults + nChildren + nBabies + nYoung + nOldsen;
+export const partySize = ({ nAdults, nChildren, nBabies, nYoung, nOldsen }: PassengerCounts) =>
+  nAdults + nChildren + nBabies + nYoung + nOldsen;

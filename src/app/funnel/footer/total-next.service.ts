@@ -11,6 +11,7 @@ import { PortCode } from '../../booking/codes/port-codes';
 import { ResidenceCode } from '../../booking/codes/residence-codes';
 import { TripType } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { countPets } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../booking/search/planning-request';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
@@ -80,8 +81,7 @@ export class TotalNextService {
   /** Whoever has a cabin and a pet learns that the two go together. */
   private mindPets(): Observable<boolean> {
     const { ida, vuelta } = this.reservations.reservationTripActual;
-    const { mascotasPequenas, mascotasGrandes } = this.searches.nextTripPlanningActual;
-    const hasPets = Number(mascotasPequenas) + Number(mascotasGrandes) > 0;
+    const hasPets = countPets(this.searches.nextTripPlanningActual) > 0;
     return hasPets && [ida, vuelta].some(({ accommodation }) => isCamarote(accommodation))
       ? this.modals.show('white', { childComponent: PetsInCabinComponent }).pipe(filter(Boolean))
       : of(true);

@@ -6,8 +6,8 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { benefitsOffered, maxPassengers } from '../../../booking/rules/party';
 import {
-  countPassengers,
   NewBookingSearchService,
+  partySize,
   type PassengerCounts,
 } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -39,7 +39,7 @@ export class HowmanyGoPage {
   private readonly maximum = maxPassengers(this.isPartnerTrip);
 
   protected readonly counts = signal(this.searchedCounts());
-  private readonly total = computed(() => countPassengers(this.counts()));
+  private readonly total = computed(() => partySize(this.counts()));
   protected readonly isFull = computed(() => this.total() >= this.maximum);
   protected readonly canConfirm = computed(() => this.total() > 0 && this.total() <= this.maximum);
   /** Minors don't travel alone. */

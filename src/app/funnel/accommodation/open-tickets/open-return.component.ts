@@ -13,25 +13,21 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <h3>{{ 'COMMON.MODALS.BACK_OPEN.MAINTEXT' | translate }}</h3>
       <p class="quiet">{{ 'COMMON.MODALS.BACK_OPEN.TEXT1' | translate }}</p>
       <p class="quiet">{{ 'COMMON.MODALS.BACK_OPEN.TEXT2' | translate }}</p>
-      @for (gain of gains; track gain) {
-        <div class="gain">
-          <corvenna-icon name="corvenna-check-green-circle" />
-          <p>
-            <strong>{{ gain.heading | translate }}</strong><br />
-            {{ gain.text | translate }}
-          </p>
-        </div>
-      }
+      <ul class="points">
+        @for (gain of gains; track gain) {
+          <li>
+            <corvenna-icon name="corvenna-check-green-circle" />
+            <p>
+              <strong>{{ gain.heading | translate }}</strong><br />
+              {{ gain.text | translate }}
+            </p>
+          </li>
+        }
+      </ul>
       <button actions type="button" class="button" (click)="close({})">
         {{ 'COMMON.MODALS.BACK_OPEN.BUTTON' | translate }}
       </button>
     </corvenna-dialog>
-  `,
-  styles: `
-    .gain {
-      display: flex;
-      gap: 12px;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -15,14 +15,16 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     >
       <h3>{{ 'OPEN_SCHEDULE_MODAL.TITLE' | translate }}</h3>
       <p class="quiet">{{ 'OPEN_SCHEDULE_MODAL.TEXT' | translate }}</p>
-      <p class="line strong">
-        <corvenna-icon name="corvenna-check-green-circle" />
-        {{ 'OPEN_SCHEDULE_MODAL.GAIN' | translate }}
-      </p>
+      <ul class="points">
+        <li class="strong">
+          <corvenna-icon name="corvenna-check-green-circle" />
+          {{ 'OPEN_SCHEDULE_MODAL.GAIN' | translate }}
+        </li>
+      </ul>
       <button type="button" class="button second" (click)="close({ routes: true })">
         {{ 'OPEN_SCHEDULE_MODAL.TABLE' | translate }}
       </button>
-      <div class="notice line">
+      <div class="notice">
         <corvenna-icon name="corvenna-info" />
         <div>
           <p class="strong">{{ 'OPEN_SCHEDULE_MODAL.KNOW_HOUR' | translate }}</p>
@@ -31,16 +33,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         </div>
       </div>
     </corvenna-dialog>
-  `,
-  styles: `
-    .line {
-      display: flex;
-      gap: 12px;
-    }
-
-    .notice > corvenna-icon {
-      color: var(--sea);
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -52,16 +52,6 @@ import { PetsComponent } from './pets.component';
     </footer>
   `,
   styles: `
-    .notice {
-      display: flex;
-      gap: 12px;
-
-      > corvenna-icon {
-        flex: none;
-        color: var(--sea);
-      }
-    }
-
     .button.text {
       inline-size: auto;
       padding-inline: 0;

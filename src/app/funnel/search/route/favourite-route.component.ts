@@ -25,9 +25,9 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     @if (route(); as route) {
       <h2>{{ 'TAKE_YOU.FAV_ROUTE' | translate }}</h2>
       <button type="button" class="card row" (click)="selectRoute.emit(route)">
-        <strong>{{ route.origen }}</strong>
+        <span>{{ route.origen }}</span>
         <corvenna-icon name="corvenna-arrows" />
-        <strong class="grow">{{ route.destino }}</strong>
+        <span class="grow">{{ route.destino }}</span>
         <corvenna-icon name="corvenna-star" />
       </button>
     } @else if (journey() === undefined) {
@@ -36,22 +36,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <div class="card row"></div>
     }
   `,
-  styles: `
-    h2 {
-      margin: 0 4px 8px;
-      font-size: 16px;
-      letter-spacing: 0;
-    }
-
-    .row {
-      gap: 10px;
-
-      > corvenna-icon {
-        inline-size: 18px;
-        block-size: 18px;
-      }
-    }
-  `,
+  styleUrl: './routes.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FavouriteRouteComponent {

@@ -36,27 +36,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       }
     </div>
   `,
-  styles: `
-    h2 {
-      margin: 0 4px 8px;
-      font-size: 16px;
-      letter-spacing: 0;
-    }
-
-    .quiet {
-      font-weight: 400;
-    }
-
-    .row {
-      gap: 10px;
-      font-weight: 620;
-
-      > corvenna-icon {
-        inline-size: 18px;
-        block-size: 18px;
-      }
-    }
-  `,
+  styleUrl: './routes.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RouteListComponent {

@@ -1,11 +1,14 @@
 import { expect, test as base } from '@playwright/test';
-import type { World } from '../sandbox/world.ts';
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
+import type { RecordedRequest } from '../sandbox/traffic.ts';
+import type { World } from '../sandbox/world.ts';
 import { usedBefore } from './phone.ts';
 
 interface Journey {
   /** What the phone keeps from earlier starts, by key. */
   readonly stored: Readonly<Record<string, string>>;
+  /** The moment at which phone and company stand still, where the journey needs certain days. */
+  readonly today: Date | undefined;
   readonly server: RunningSandbox;
   /** The company that this journey talks to: its memory, its switches and what it was asked. */
   readonly world: World;
@@ -14,16 +17,18 @@ interface Journey {
 /** The built app on a phone that has run it before. Each journey has servers of its own. */
 export const test = base.extend<Journey>({
   stored: [usedBefore, { option: true }],
+  today: [undefined, { option: true }],
 
-  server: async ({}, use) => {
-    const server = await startServer({ app: 'dist/browser' });
+  server: async ({ today }, use) => {
+    const server = await startServer({ app: 'dist/browser', stoppedAt: today });
     await use(server);
     server.close();
   },
   baseURL: ({ server }, use) => use(server.url),
   world: ({ server }, use) => use(server.world),
 
-  context: async ({ context, stored }, use) => {
+  context: async ({ context, stored, today }, use) => {
+    if (today) await context.clock.setFixedTime(today);
     await context.addInitScript((entries) => {
       // Once: what the app changes later has to outlive a reload.
       if (localStorage.getItem('journey')) return;
@@ -33,5 +38,9 @@ export const test = base.extend<Journey>({
     await use(context);
   },
 });
+
+/** What the company was asked for at an address of its API, the last request at the end. */
+export const asked = (world: World, path: string): RecordedRequest[] =>
+  world.requests.filter((request) => request.path.startsWith(`/api/${path}`));
 
 export { expect };

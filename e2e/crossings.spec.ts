@@ -2,19 +2,13 @@ import type { Locator, Page } from '@playwright/test';
 import { priceOf } from '../sandbox/fleet/booking-price.ts';
 import type { Flexibility, Party } from '../sandbox/fleet/prices.ts';
 import { findCrossing } from '../sandbox/fleet/timetable.ts';
-import type { World } from '../sandbox/world.ts';
 import { expect, test } from './app.ts';
 import { pressBack } from './phone.ts';
-import { searchByLink } from './search.ts';
+import { searchByLink, searches } from './search.ts';
 
-const today = new Date('2027-02-10T09:00:00Z');
+test.use({ today: new Date('2027-02-10T09:00:00Z') });
 const there = '/ida/01032027';
 const thereAndBack = `${there}/vuelta/05032027`;
-
-test.beforeEach(async ({ page, world }) => {
-  world.stoppedAt = today;
-  await page.clock.setFixedTime(today);
-});
 
 const leg = (page: Page, name: 'Outward' | 'Return') =>
   page.locator('app-leg-crossings').filter({ has: page.getByRole('heading', { name }) });
@@ -25,8 +19,6 @@ const seat = (from: Locator, departure: string) =>
 const modify = (from: Locator) => from.getByRole('button', { name: 'Modify' });
 const total = (page: Page) => page.locator('corvenna-total-next');
 const onwards = (page: Page) => page.getByRole('button', { name: 'Continue to extras' });
-const asked = (world: World) =>
-  world.requests.filter(({ path }) => path.endsWith('/planificacion')).length;
 
 /** The first seat on offer, and nothing better. */
 async function chooseSeat(page: Page, from: Locator, departure: string): Promise<void> {
@@ -72,7 +64,7 @@ test('a trip is chosen leg by leg, for what the company asks', async ({ page, wo
   await page.goBack();
   await expect(modify(back)).toBeVisible();
   await expect(total(page)).toContainText(amount);
-  expect(asked(world)).toBe(1);
+  expect(searches(world)).toHaveLength(1);
 
   await modify(out).click();
   await expect(crossing(out, '08:00')).toBeVisible();

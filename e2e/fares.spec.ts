@@ -1,37 +1,13 @@
 import type { Page } from '@playwright/test';
-import type { World } from '../sandbox/world.ts';
-import type { PlanningRequest } from '../src/app/booking/search/planning-request.ts';
 import { expect, test } from './app.ts';
-import { openLink, usedBefore } from './phone.ts';
+import { usedBefore } from './phone.ts';
+import { openSearch, searchByLink, searches } from './search.ts';
 
 // A Monday: all crossings below sail on days that follow from it.
-const today = new Date('2027-05-10T09:00:00Z');
-
-test.beforeEach(async ({ page, world }) => {
-  world.stoppedAt = today;
-  await page.clock.setFixedTime(today);
-});
-
-async function openSearch(page: Page, link: string): Promise<void> {
-  await page.goto('/');
-  await expect(page.getByRole('tab').first()).toBeVisible();
-  await openLink(page, `corvenna://trayecto/${link}`);
-  await expect(page).toHaveURL('/tabs/trip-resume');
-}
-
-async function search(page: Page, link: string): Promise<void> {
-  await openSearch(page, link);
-  await page.locator('#search').click();
-  await expect(page).toHaveURL('/accommodations');
-}
-
-const searches = (world: World) =>
-  world.requests
-    .filter(({ path }) => path.endsWith('/planificacion'))
-    .map(({ body }) => body as PlanningRequest);
+test.use({ today: new Date('2027-05-10T09:00:00Z') });
 
 test('residents pay less for the crossings that they have chosen', async ({ page, world }) => {
-  await search(page, 'MEL-MAL/ida/17052027/vuelta/21052027');
+  await searchByLink(page, 'MEL-MAL/ida/17052027/vuelta/21052027');
   for (const leg of ['Outward', 'Return']) {
     await page.getByRole('button', { name: /^Seat/ }).first().click();
     await page.getByRole('button', { name: 'I want this one' }).first().click();
@@ -53,7 +29,7 @@ test('residents pay less for the crossings that they have chosen', async ({ page
 });
 
 test('a keyboard reaches every residence', async ({ page }) => {
-  await search(page, 'IBZ-FOR/ida/17052027');
+  await searchByLink(page, 'IBZ-FOR/ida/17052027');
   await page.locator('#is-resident').click();
   const third = page.getByRole('radio').nth(2);
   await page.getByRole('radio').first().focus();
@@ -68,11 +44,11 @@ test.describe('in Catalan', () => {
   test.use({ stored: { ...usedBefore, lang: 'ca' } });
 
   test('the residences are those of the route, whatever its name', async ({ page }) => {
-    await search(page, 'IBZ-FOR/ida/17052027');
+    await searchByLink(page, 'IBZ-FOR/ida/17052027');
     await page.locator('#is-resident').click();
     await expect(page.getByRole('radio')).toHaveCount(4);
 
-    await search(page, 'VAL-MOS/ida/17052027');
+    await searchByLink(page, 'VAL-MOS/ida/17052027');
     await expect(page.locator('corvenna-booking-trip-summary').first()).toBeVisible();
     await expect(page.locator('#is-resident')).toHaveCount(0);
   });
@@ -80,9 +56,9 @@ test.describe('in Catalan', () => {
 
 test('a car needs leave to drive on Formentera, in summer only', async ({ page }) => {
   const notice = page.getByText('From 1 June to 30 September');
-  await search(page, 'IBZ-FOR/ida/05072027/vehicle/T1');
+  await searchByLink(page, 'IBZ-FOR/ida/05072027/vehicle/T1');
   await expect(notice).toBeVisible();
-  await search(page, 'IBZ-FOR/ida/17052027/vehicle/T1');
+  await searchByLink(page, 'IBZ-FOR/ida/17052027/vehicle/T1');
   await expect(page.getByRole('button', { name: /^Seat/ }).first()).toBeVisible();
   await expect(notice).toBeHidden();
 });
@@ -129,7 +105,7 @@ test.describe('a promotion code', () => {
 });
 
 test('a crossing tells of its fare, its stop and its ship', async ({ page, world }) => {
-  await search(page, 'DEN-FOR/ida/17052027/vuelta/21052027');
+  await searchByLink(page, 'DEN-FOR/ida/17052027/vuelta/21052027');
   await page.getByRole('button', { name: '1 Scale' }).first().click();
   const stop = page.getByRole('dialog', { name: 'Scale details' });
   await expect(stop).toContainText('Wait 30 min');

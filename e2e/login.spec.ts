@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { World } from '../sandbox/world.ts';
-import { expect, test } from './app.ts';
+import { asked, expect, test } from './app.ts';
 import { pressBack, startOn } from './phone.ts';
 
 const logInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const password = (page: Page) => page.getByLabel('Password', { exact: true });
-const asked = (world: World, path: string) =>
-  world.requests.filter((request) => request.path === `/api/${path}`).length;
 
 async function openForm(page: Page): Promise<void> {
   await page.goto('/login');
@@ -14,6 +11,8 @@ async function openForm(page: Page): Promise<void> {
 }
 
 async function logIn(page: Page, typed: string): Promise<void> {
+  // No thumb is as fast as this one: the spinner of the attempt before would take the focus from it.
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
   await password(page).fill(typed);
   await logInButton(page).click();
@@ -89,7 +88,7 @@ test('a recovery tells what became of it', async ({ page, world }) => {
   await send.click();
   await expect(page.getByText('Document error')).toBeVisible();
   await page.getByRole('button', { name: 'Understood' }).click();
-  expect(asked(world, 'olvidopassword')).toBe(0);
+  expect(asked(world, 'olvidopassword')).toHaveLength(0);
 
   world.interruptions.push({ path: 'api', connection: 'lost' });
   await link.click();
@@ -102,7 +101,7 @@ test('a recovery tells what became of it', async ({ page, world }) => {
 
 test('servers that stop leave the form as it was', async ({ page, world }) => {
   await openForm(page);
-  await expect.poll(() => asked(world, 'login-config')).toBe(1);
+  await expect.poll(() => asked(world, 'login-config')).toHaveLength(1);
   world.interruptions.push({ path: 'api', connection: 'lost' });
   await logIn(page, 'velero1');
   await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
@@ -147,7 +146,7 @@ test('an Android phone signs its member in without typing', async ({ page, world
   await confirm();
   await expect(page.getByText('You have 4 out of 5 login attempts remaining')).toBeVisible();
   await openForm(page);
-  await expect.poll(() => asked(world, 'login-config')).toBe(4);
+  await expect.poll(() => asked(world, 'login-config')).toHaveLength(4);
   await expect(prompt).toHaveCount(0);
   await logIn(page, 'velero1');
   await expect(page.getByRole('dialog', { name: 'Access via biometrics' })).toBeVisible();

@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { World } from '../sandbox/world.ts';
-import { expect, test } from './app.ts';
+import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 
 // The middle of a month: its last day and the first of the next are both on sale.
-const today = new Date('2027-02-10T09:00:00Z');
-
-test.beforeEach(async ({ page, world }) => {
-  world.stoppedAt = today;
-  await page.clock.setFixedTime(today);
-});
-
-const sent = (world: World, path: string) =>
-  world.requests.filter((request) => request.path.startsWith(`/api/${path}`));
+test.use({ today: new Date('2027-02-10T09:00:00Z') });
 
 async function findRoute(page: Page, typed: string, route: RegExp): Promise<void> {
   await page.getByLabel('Search for port or city').fill(typed);
@@ -37,8 +28,8 @@ test('a guest finds a crossing over the end of a month', async ({ page, world })
   await expect(page.getByRole('button', { name: 'Sun 28 Feb - Tue 02 Mar' })).toBeVisible();
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await expect(page).toHaveURL('/accommodations');
-  await expect.poll(() => sent(world, 'planificacion')).toHaveLength(1);
-  expect(sent(world, 'planificacion')[0].body).toMatchObject({
+  await expect.poll(() => asked(world, 'planificacion')).toHaveLength(1);
+  expect(asked(world, 'planificacion')[0].body).toMatchObject({
     codigoOrigen: 'NIB',
     codigoDestino: 'NFO',
     tipoViaje: 'ida-vuelta',
@@ -62,7 +53,7 @@ test('another kind of trip asks for its days anew', async ({ page, world }) => {
   await page.getByRole('radio', { name: 'One way' }).click();
   await expect(search).toBeDisabled();
   await page.getByRole('button', { name: 'Select dates' }).click();
-  await expect.poll(() => sent(world, 'fechas').at(-1)?.path).toContain('/fechas/ida/');
+  await expect.poll(() => asked(world, 'fechas').at(-1)?.path).toContain('/fechas/ida/');
 });
 
 test('a search that is edited and closed comes back as it was', async ({ page, world }) => {
@@ -83,7 +74,7 @@ test('a search that is edited and closed comes back as it was', async ({ page, w
   await expect(page).toHaveURL('/accommodations');
   await expect(page.getByText('28 Feb - 02 Mar')).toBeVisible();
   await expect(page.getByText('17:30').first()).toBeVisible();
-  expect(sent(world, 'planificacion')).toHaveLength(1);
+  expect(asked(world, 'planificacion')).toHaveLength(1);
 });
 
 test.describe('a member', () => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../sandbox/world.ts';
 import type { PlanningRequest } from '../src/app/booking/search/planning-request.ts';
+import { asked } from './app.ts';
 import { openLink } from './phone.ts';
 
 /** From the choice of a route to the search hub, two days included. */
@@ -21,16 +22,19 @@ export async function chooseRoute(page: Page, from: string, to: string): Promise
   await days.nth(3).click();
 }
 
-/** What the company was last asked for. */
-export function lastSearch(world: World): PlanningRequest {
-  const asked = world.requests.filter(({ path }) => path.endsWith('/planificacion'));
-  return asked.at(-1)?.body as PlanningRequest;
+/** All criteria at once, as a link brings them: "DEN-IBZ/ida/05032027/adultos/2". */
+export async function openSearch(page: Page, criteria: string): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('tab').first().waitFor();
+  await openLink(page, `corvenna://trayecto/${criteria}`);
+  await page.waitForURL('/tabs/trip-resume');
 }
 
-/** A search with all its criteria, as a link brings them: "DEN-IBZ/ida/05032027/adultos/2". */
 export async function searchByLink(page: Page, criteria: string): Promise<void> {
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await openLink(page, `corvenna://trayecto/${criteria}`);
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await openSearch(page, criteria);
+  await page.locator('#search').click();
 }
+
+/** What the company was asked to find, the last search at the end. */
+export const searches = (world: World): PlanningRequest[] =>
+  asked(world, 'planificacion').map(({ body }) => body as PlanningRequest);

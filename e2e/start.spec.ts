@@ -1,10 +1,7 @@
 import type { World } from '../sandbox/world.ts';
-import { expect, test } from './app.ts';
+import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pressBack, setOnline, startOn } from './phone.ts';
-
-const asked = (world: World, path: string) =>
-  world.requests.filter((request) => request.path === `/api/${path}`).length;
 
 test('a guest meets the home tab, and closed doors lead back to it', async ({ page }) => {
   await page.goto('/');
@@ -25,9 +22,9 @@ test.describe('a member', () => {
     await page.goto('/');
     await expect(page.getByRole('tab', { name: 'Maria' })).toBeVisible();
     await expect(page.locator('#my-account')).toContainText('2 new offers');
-    expect(asked(world, 'auth/login')).toBe(1);
-    expect(asked(world, 'loginclub')).toBe(1);
-    expect(asked(world, 'club/datos')).toBe(1);
+    expect(asked(world, 'auth/login')).toHaveLength(1);
+    expect(asked(world, 'loginclub')).toHaveLength(1);
+    expect(asked(world, 'club/datos')).toHaveLength(1);
   });
 
   test('stays signed in after a start without a network', async ({ page, world }) => {

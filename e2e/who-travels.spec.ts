@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { chooseRoute, chooseTrip, lastSearch } from './search.ts';
+import { chooseRoute, chooseTrip, searches } from './search.ts';
 
 const row = (page: Page, name: RegExp) =>
   page.locator('corvenna-trip-resume').last().getByRole('button', { name });
@@ -65,8 +65,8 @@ test('a car keeps all that was said about it from search to search', async ({ pa
   await confirm(page).click();
   await expect(row(page, /1 Car\(s\) or van\(s\)/)).toBeVisible();
   await search(page);
-  await expect(() => expect(lastSearch(world)).toBeDefined()).toPass();
-  const asked = lastSearch(world);
+  await expect(() => expect(searches(world).at(-1)).toBeDefined()).toPass();
+  const asked = searches(world).at(-1);
   expect(asked).toMatchObject({ vehiculo: 'T2', numVehiculos: 1, remolque: 'R3' });
 
   await page.getByRole('button', { name: 'Edit' }).click();
@@ -74,7 +74,7 @@ test('a car keeps all that was said about it from search to search', async ({ pa
   await confirm(page).click();
   world.requests.length = 0;
   await search(page);
-  await expect(() => expect(lastSearch(world)).toEqual(asked)).toPass();
+  await expect(() => expect(searches(world).at(-1)).toEqual(asked)).toPass();
 });
 
 test('an electric car stays behind where it has no fare', async ({ page, world }) => {
@@ -90,7 +90,7 @@ test('an electric car stays behind where it has no fare', async ({ page, world }
   await expect(row(page, /Add vehicle/)).toBeVisible();
   await search(page);
   await expect(() =>
-    expect(lastSearch(world)).toMatchObject({ vehiculo: '', numVehiculos: 0 }),
+    expect(searches(world).at(-1)).toMatchObject({ vehiculo: '', numVehiculos: 0 }),
   ).toPass();
 });
 
@@ -105,7 +105,7 @@ test('two pets are the most, and none sails from Motril to Melilla', async ({ pa
   await expect(row(page, /2 Pet/)).toBeVisible();
   await search(page);
   await expect(() =>
-    expect(lastSearch(world)).toMatchObject({ mascotasPequenas: '1', mascotasGrandes: '1' }),
+    expect(searches(world).at(-1)).toMatchObject({ mascotasPequenas: '1', mascotasGrandes: '1' }),
   ).toPass();
 
   await chooseTrip(page, 'Motril', 'Melilla');
@@ -131,7 +131,7 @@ test('the partner operator takes ten people, and vehicles by their length', asyn
   await confirm(page).click();
   await search(page);
   await expect(() =>
-    expect(lastSearch(world)).toMatchObject({
+    expect(searches(world).at(-1)).toMatchObject({
       adultos: '1',
       jovenes: '9',
       vehiculo: 'X1',
@@ -160,7 +160,11 @@ test.describe('a member', () => {
     await confirm(page).click();
     await search(page);
     await expect(() =>
-      expect(lastSearch(world)).toMatchObject({ vehiculo: 'T1', modelo: 'IBIZA', dataId: '7002' }),
+      expect(searches(world).at(-1)).toMatchObject({
+        vehiculo: 'T1',
+        modelo: 'IBIZA',
+        dataId: '7002',
+      }),
     ).toPass();
   });
 });

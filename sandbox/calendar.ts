@@ -12,11 +12,6 @@ export function dayOf(instant: Date): Day {
   return madrid.format(instant).slice(0, 10);
 }
 
-/** The time on the wall of the company's offices, "09:05". */
-export function timeOf(instant: Date): string {
-  return madrid.format(instant).slice(11, 16);
-}
-
 /** The instant at which the company's clocks show this day and time. */
 export function instantOf(day: Day, time = '00:00'): Date {
   const wanted = Date.parse(`${day}T${time}Z`);
@@ -29,8 +24,23 @@ function offsetAt(instant: number): number {
   return Date.parse(`${madrid.format(instant).replace(' ', 'T')}Z`) - instant;
 }
 
+/** From 0 for a Monday to 6 for a Sunday. */
+export function weekdayOf(day: Day): number {
+  return (new Date(day).getUTCDay() + 6) % 7;
+}
+
+/** "07:30" for 450 minutes after midnight. */
+export function timeText(minutes: number): string {
+  const [hour, minute] = [Math.floor(minutes / 60), minutes % 60];
+  return [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+export function daysAfter(instant: Date, days: number): Date {
+  return new Date(instant.getTime() + days * 86_400_000);
+}
+
 export function addDays(day: Day, days: number): Day {
-  const date = new Date(`${day}T00:00:00Z`);
+  const date = new Date(day);
   date.setUTCDate(date.getUTCDate() + days);
   return date.toISOString().slice(0, 10);
 }

@@ -1,6 +1,7 @@
 import type { LoyaltyCommunication } from '../../src/app/core/club/communication.ts';
 import type { LoyaltyActivity, NextLevelRequirements } from '../../src/app/core/club/points.ts';
 import type { AssignedCoupon, RewardProduct } from '../../src/app/core/club/rewards.ts';
+import { daysAfter } from '../calendar.ts';
 import { inEachLanguage, type Texts } from '../languages.ts';
 import type { Member } from '../members/members.ts';
 import { pictureUrl, siteUrl } from '../site-address.ts';
@@ -16,8 +17,6 @@ import { levelOf, type Level, type Movement } from './points.ts';
 import { shopTree, type Reward } from './rewards.ts';
 
 // The club's server has a form of its own for everything. These are the records the app reads.
-
-const DAY = 86_400_000;
 
 export function levelAnswer(world: World, memberId: number): NextLevelRequirements {
   const { level, next, missing } = levelOf(world, memberId);
@@ -200,5 +199,5 @@ export function challengeAnswer(
 }
 
 function fromBeginning(world: World, days: number): string {
-  return new Date(world.since.getTime() + days * DAY).toISOString();
+  return daysAfter(world.since, days).toISOString();
 }

@@ -1,4 +1,4 @@
-import { addDays, dayOf, instantOf } from '../calendar.ts';
+import { addDays, dayOf, daysAfter, instantOf } from '../calendar.ts';
 import { texts } from '../languages.ts';
 import { customers } from '../members/seeded-members.ts';
 import { refusal } from '../refusal.ts';
@@ -21,8 +21,6 @@ export interface Coupon {
   readonly code: string;
   readonly pin: string;
 }
-
-const DAY = 86_400_000;
 
 export function seededCoupons(now: Date): Coupon[] {
   const inDays = (days: number) => instantOf(addDays(dayOf(now), days), '23:59');
@@ -74,7 +72,7 @@ export function exchangeReward(
       reward,
       gift: false,
       exchangedAt: world.now(),
-      endsAt: new Date(world.now().getTime() + 180 * DAY),
+      endsAt: daysAfter(world.now(), 180),
       usesLeft: 1,
       ...codesOf(id),
     });

@@ -1,6 +1,6 @@
-import { refusal } from '../refusal.ts';
 import { texts, type Texts } from '../languages.ts';
 import { memberByDocument } from '../members/members.ts';
+import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 
 export interface Movement {

@@ -1,3 +1,4 @@
+import { extraOf } from '../fleet/extras.ts';
 import { texts, type Texts } from '../languages.ts';
 import type { Asking } from './asking.ts';
 
@@ -10,72 +11,51 @@ const sectionTitle = texts(
 );
 
 /** Half and full board are told by the app, since they differ from route to route. */
-const meals: Readonly<Record<string, readonly [title: Texts, description: Texts]>> = {
-  COMDE: [
-    texts(
-      'Combo desayuno',
-      'Combo esmorzar',
-      'Breakfast combo',
-      'Formule petit-déjeuner',
-      'Combo colazione',
-    ),
-    texts(
-      'Bebida caliente, zumo y bollería o tostada.',
-      'Beguda calenta, suc i brioixeria o torrada.',
-      'A hot drink, juice and a pastry or toast.',
-      'Une boisson chaude, un jus et une viennoiserie ou une tartine.',
-      'Bevanda calda, succo e brioche o toast.',
-    ),
-  ],
-  COMAM: [
-    texts('Combo bocadillo', 'Combo entrepà', 'Sandwich combo', 'Formule sandwich', 'Combo panino'),
-    texts(
-      'Bocadillo o wrap con agua, refresco, cerveza o vino.',
-      'Entrepà o wrap amb aigua, refresc, cervesa o vi.',
-      'A sandwich or wrap with water, a soft drink, beer or wine.',
-      'Un sandwich ou un wrap avec de l’eau, un soda, une bière ou du vin.',
-      'Panino o wrap con acqua, bibita, birra o vino.',
-    ),
-  ],
-  COMMN: [
-    texts('Medio menú', 'Mig menú', 'Half menu', 'Demi-menu', 'Mezzo menù'),
-    texts(
-      'Un plato a elegir, pan, postre y bebida.',
-      'Un plat a triar, pa, postres i beguda.',
-      'One dish of your choice, bread, dessert and a drink.',
-      'Un plat au choix, du pain, un dessert et une boisson.',
-      'Un piatto a scelta, pane, dolce e bevanda.',
-    ),
-  ],
-  COMCN: [
-    texts('Menú completo', 'Menú complet', 'Full menu', 'Menu complet', 'Menù completo'),
-    texts(
-      'Primero, segundo, pan, postre y bebida en el autoservicio.',
-      'Primer, segon, pa, postres i beguda a l’autoservei.',
-      'Starter, main course, bread, dessert and a drink at the self-service restaurant.',
-      'Entrée, plat, pain, dessert et boisson au self-service.',
-      'Primo, secondo, pane, dolce e bevanda al self-service.',
-    ),
-  ],
-  COMIN: [
-    texts('Menú infantil', 'Menú infantil', 'Children’s menu', 'Menu enfant', 'Menù bambini'),
-    texts(
-      'Pasta o pollo, fruta, agua y una sorpresa.',
-      'Pasta o pollastre, fruita, aigua i una sorpresa.',
-      'Pasta or chicken, fruit, water and a surprise.',
-      'Pâtes ou poulet, fruit, eau et une surprise.',
-      'Pasta o pollo, frutta, acqua e una sorpresa.',
-    ),
-  ],
+const descriptions: Readonly<Record<string, Texts>> = {
+  COMDE: texts(
+    'Bebida caliente, zumo y bollería o tostada.',
+    'Beguda calenta, suc i brioixeria o torrada.',
+    'A hot drink, juice and a pastry or toast.',
+    'Une boisson chaude, un jus et une viennoiserie ou une tartine.',
+    'Bevanda calda, succo e brioche o toast.',
+  ),
+  COMAM: texts(
+    'Bocadillo o wrap con agua, refresco, cerveza o vino.',
+    'Entrepà o wrap amb aigua, refresc, cervesa o vi.',
+    'A sandwich or wrap with water, a soft drink, beer or wine.',
+    'Un sandwich ou un wrap avec de l’eau, un soda, une bière ou du vin.',
+    'Panino o wrap con acqua, bibita, birra o vino.',
+  ),
+  COMMN: texts(
+    'Un plato a elegir, pan, postre y bebida.',
+    'Un plat a triar, pa, postres i beguda.',
+    'One dish of your choice, bread, dessert and a drink.',
+    'Un plat au choix, du pain, un dessert et une boisson.',
+    'Un piatto a scelta, pane, dolce e bevanda.',
+  ),
+  COMCN: texts(
+    'Primero, segundo, pan, postre y bebida en el autoservicio.',
+    'Primer, segon, pa, postres i beguda a l’autoservei.',
+    'Starter, main course, bread, dessert and a drink at the self-service restaurant.',
+    'Entrée, plat, pain, dessert et boisson au self-service.',
+    'Primo, secondo, pane, dolce e bevanda al self-service.',
+  ),
+  COMIN: texts(
+    'Pasta o pollo, fruta, agua y una sorpresa.',
+    'Pasta o pollastre, fruita, aigua i una sorpresa.',
+    'Pasta or chicken, fruit, water and a surprise.',
+    'Pâtes ou poulet, fruit, eau et une surprise.',
+    'Pasta o pollo, frutta, acqua e una sorpresa.',
+  ),
 };
 
 export function mealDescriptions({ language }: Asking) {
   return {
     sectionName: 'food',
     sectionTitle: sectionTitle[language],
-    extras: Object.entries(meals).map(([extraCode, [title, description]]) => ({
+    extras: Object.entries(descriptions).map(([extraCode, description]) => ({
       extraCode,
-      extraTitle: title[language],
+      extraTitle: extraOf(extraCode).name[language],
       extraDescr: description[language],
     })),
   };

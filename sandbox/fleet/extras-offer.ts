@@ -1,5 +1,5 @@
-import { isInternationalRoute } from '../../src/app/booking/rules/routes.ts';
 import type { AdditionalServicesRequest } from '../../src/app/booking/extras/additional-services-request.ts';
+import { isInternationalRoute } from '../../src/app/booking/rules/routes.ts';
 import type { Language } from '../languages.ts';
 import { accommodationOf } from './accommodations.ts';
 import { extraOf, seatClasses, type Extra } from './extras.ts';

@@ -89,7 +89,7 @@ const extras: readonly Extra[] = [
     [
       'COMIN',
       8.1,
-      texts('Menú infantil', 'Menú infantil', "Children's menu", 'Menu enfant', 'Menù bambini'),
+      texts('Menú infantil', 'Menú infantil', 'Children’s menu', 'Menu enfant', 'Menù bambini'),
     ],
     [
       'COMMP',

@@ -1,3 +1,5 @@
+import { timeText } from '../calendar.ts';
+
 /** A crossing that is repeated on the same days of every week. */
 export interface Departure {
   /** "17:30" */
@@ -57,10 +59,7 @@ function sails(
 }
 
 /** The Strait is crossed from early morning, twenty times a day. */
-const everyFiftyMinutes = Array.from({ length: 20 }, (_, index) => {
-  const minutes = 6 * 60 + index * 50;
-  return `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;
-});
+const everyFiftyMinutes = Array.from({ length: 20 }, (_, index) => timeText(6 * 60 + index * 50));
 const strait = everyFiftyMinutes.flatMap((time, index) =>
   sails(index % 4 ? 'TLV' : 'KDW', 60, time),
 );

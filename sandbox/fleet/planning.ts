@@ -6,7 +6,7 @@ import type {
 } from '../../src/app/booking/planning/planning-day.ts';
 import type { Rate } from '../../src/app/booking/reservation/rate.ts';
 import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
-import { addDays, dayFirst, dayFrom, type Day } from '../calendar.ts';
+import { addDays, dayFirst, dayFrom, type Day, weekdayOf } from '../calendar.ts';
 import { accommodationOf, type Accommodation } from './accommodations.ts';
 import { partyOf, promotionCodeOf } from './party.ts';
 import { nameOf } from './ports.ts';
@@ -74,7 +74,7 @@ function planningDay(day: Day, crossings: readonly Crossing[], question: Questio
 
 /** Saturdays are too busy for the youth card and the over-60 discount. */
 function isOfferedTo({ day, departure }: Crossing, { benefit, vehicles }: Party): boolean {
-  const isSaturday = new Date(`${day}T00:00:00Z`).getUTCDay() === 6;
+  const isSaturday = weekdayOf(day) === 5;
   return !(benefit === 'J' && isSaturday) && carries(shipOf(departure.ship), vehicles);
 }
 

@@ -56,7 +56,7 @@ function port(code: string, latitude: number, longitude: number, names: PlaceNam
   return { code, latitude, longitude, names };
 }
 
-export function portOf(code: string): Port {
+function portOf(code: string): Port {
   const found = ports.find((one) => one.code === code.trim());
   if (!found) throw new Error(`No port ${code}`);
   return found;

@@ -4,10 +4,10 @@ import type { Rate } from '../../src/app/booking/reservation/rate.ts';
 import { isNormalFare } from '../../src/app/booking/rules/fares.ts';
 import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
 import { isIbizaFormentera, isInternationalRoute } from '../../src/app/booking/rules/routes.ts';
-import type { Day } from '../calendar.ts';
+import { type Day, weekdayOf } from '../calendar.ts';
 import { accommodationOf } from './accommodations.ts';
-import { takesPets } from './extras-offer.ts';
 import { extraOf } from './extras.ts';
+import { takesPets } from './extras-offer.ts';
 import type { Crossing } from './timetable.ts';
 import { isTrailer, type Vehicle } from './vehicle.ts';
 
@@ -171,9 +171,8 @@ const charge = (type: string, fare: number, surcharge: number): Charge => ({
 
 /** Weekends and the summer are dearer; timetable prices end in half euros. */
 function onDay(price: number, day: Day): number {
-  const date = new Date(`${day}T00:00:00Z`);
-  const weekend = [0, 5, 6].includes(date.getUTCDay()) ? 1.08 : 1;
-  const summer = [6, 7].includes(date.getUTCMonth()) ? 1.1 : 1;
+  const weekend = weekdayOf(day) >= 4 ? 1.08 : 1;
+  const summer = /-0[78]-/.test(day) ? 1.1 : 1;
   return Math.round(price * weekend * summer * 2) / 2;
 }
 

@@ -1,5 +1,5 @@
 import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
-import { addDays, type Day } from '../calendar.ts';
+import { addDays, type Day, timeText, weekdayOf } from '../calendar.ts';
 import { lines, type Departure, type Line } from './lines.ts';
 
 /** One departure on one day: what a traveller books. */
@@ -64,9 +64,8 @@ function crossingsOf(
   departures: readonly Departure[],
   day: Day,
 ): Crossing[] {
-  const weekday = (new Date(`${day}T00:00:00Z`).getUTCDay() + 6) % 7;
   return departures
-    .filter((departure) => departure.days[weekday] !== '-')
+    .filter((departure) => departure.days[weekdayOf(day)] !== '-')
     .map((departure) => ({
       line,
       departure,
@@ -85,11 +84,9 @@ function inPlaceOf(port: string, { otherPort }: Departure): string {
 /** Ships keep the time of the mainland: nobody changes a watch on the way. */
 export function momentAfter({ day, time }: Moment, minutes: number): Moment {
   const total = Number(time.slice(0, 2)) * 60 + Number(time.slice(3)) + minutes;
-  const ofDay = total % (24 * 60);
-  const [hour, minute] = [Math.floor(ofDay / 60), ofDay % 60];
   return {
     day: addDays(day, Math.floor(total / (24 * 60))),
-    time: `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}`,
+    time: timeText(total % (24 * 60)),
   };
 }
 

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { World } from '../world.ts';
 
 /** The code that every message of the sandbox holds. */
-export const ONE_TIME_CODE = '123456';
+const ONE_TIME_CODE = '123456';
 
 /** One-time codes, by e-mail or SMS, that confirm what must not be done by mistake. */
 export function codeRoutes(world: World): Hono {

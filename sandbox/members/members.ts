@@ -1,8 +1,7 @@
-import type { ClubRecord } from './club-record.ts';
-import { clubRecord } from './club-record.ts';
-import { seededMembers } from './seeded-members.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
+import { clubRecord, type ClubRecord } from './club-record.ts';
+import { seededMembers } from './seeded-members.ts';
 
 export interface Member {
   readonly password: string;
@@ -16,7 +15,7 @@ export interface Members {
   readonly failedAttempts: Map<string, number>;
 }
 
-export const MAX_ATTEMPTS = 5;
+const MAX_ATTEMPTS = 5;
 
 export function createMembers(now: Date): Members {
   return { list: seededMembers(now), failedAttempts: new Map() };

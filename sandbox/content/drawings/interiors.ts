@@ -1,5 +1,6 @@
 import {
   box,
+  car,
   colour,
   disc,
   gradient,
@@ -152,16 +153,6 @@ export function cabin({ berths, window, blanket }: CabinStyle): string {
 }
 
 export function carDeck(): string {
-  const car = (fill: string) =>
-    [
-      shape('M10 -46Q20 -56 62 -60L96 -104H206L250 -60Q296 -56 300 -22V-12H6Z', fill),
-      shape('M82 -62L106 -94H146V-62ZM156 -94H200L228 -62H156Z', '#cfe8ec'),
-      disc(72, -10, 28, '#22323a'),
-      disc(72, -10, 12, '#c9d3d6'),
-      disc(236, -10, 28, '#22323a'),
-      disc(236, -10, 12, '#c9d3d6'),
-      box(286, -44, 14, 12, '#ffe39a', 4),
-    ].join('');
   return picture(
     box(0, 0, WIDTH, HEIGHT, '#dfe8ea'),
     shape('M0 0H1200V120L900 200H300L0 120Z', '#c4d3d7'),

@@ -4,7 +4,6 @@ export const colour = {
   deep: '#005b68',
   sea: '#008193',
   foam: '#d6eef1',
-  mist: '#eef8f9',
   navy: '#14324a',
   coral: '#e4572e',
   blush: '#fdeee9',
@@ -66,6 +65,15 @@ export function disc(x: number, y: number, radius: number, fill: string, more = 
 
 export function placed(x: number, y: number, scale: number, ...parts: readonly string[]): string {
   return `<g transform="translate(${x} ${y}) scale(${scale})">${parts.join('')}</g>`;
+}
+
+export function car(fill: string): string {
+  return [
+    shape('M10 -46Q20 -56 62 -60L96 -104H206L250 -60Q296 -56 300 -22V-12H6Z', fill),
+    shape('M82 -62L106 -94H146V-62ZM156 -94H200L228 -62H156Z', colour.foam),
+    ...[72, 236].map((x) => disc(x, -10, 28, '#22323a') + disc(x, -10, 12, '#c9d3d6')),
+    box(286, -44, 14, 12, '#ffe39a', 4),
+  ].join('');
 }
 
 /** A soft line through points, closed along the bottom of the picture. */

@@ -1,5 +1,6 @@
 import {
   box,
+  car,
   colour,
   disc,
   gradient,
@@ -173,15 +174,7 @@ const things: Readonly<Record<string, () => string>> = {
         6,
       ),
     ].join(''),
-  car: () =>
-    placed(
-      -290,
-      110,
-      1.9,
-      shape('M10 -46Q20 -56 62 -60L96 -104H206L250 -60Q296 -56 300 -22V-12H6Z', colour.coral),
-      shape('M82 -62L106 -94H146V-62ZM156 -94H200L228 -62H156Z', colour.foam),
-      ...[72, 236].map((x) => disc(x, -10, 28, '#22323a') + disc(x, -10, 12, '#c9d3d6')),
-    ),
+  car: () => placed(-290, 110, 1.9, car(colour.coral)),
   hotel: () =>
     [
       box(-170, -170, 340, 320, colour.paper, 10),

@@ -48,6 +48,20 @@ test('passengers are counted, and vehicles by them', async ({ page }) => {
   await expect(row(page, /2 Motorcycle/)).toBeVisible();
 });
 
+test('a discount is chosen at once, and kept by another tap on it', async ({ page, world }) => {
+  await chooseTrip(page, 'Denia', 'Ibiza');
+  await row(page, /Passengers/).click();
+  await page.getByRole('button', { name: 'Do you have any discounts?' }).click();
+  await choose(page, 'Over 60 years of age');
+  await page.getByRole('button', { name: 'Over 60 years of age' }).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
+  await choose(page, 'Over 60 years of age');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await search(page);
+  await expect.poll(() => searches(world).at(-1)).toMatchObject({ bonusCode: 'J' });
+});
+
 test('a car keeps all that was said about it from search to search', async ({ page, world }) => {
   await chooseTrip(page, 'Denia', 'Ibiza');
   await row(page, /vehicle/).click();
@@ -154,6 +168,12 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: 'Back' }).last().click();
     await row(page, /Add vehicle/).click();
     await expect(page.getByRole('radio', { name: 'No vehicle' })).toBeChecked();
+
+    await page.getByText('Another vehicle').click();
+    await choose(page, 'Bicycle');
+    await confirm(page).click();
+    await page.getByText('Saved Vehicles').click();
+    await expect(confirm(page)).toBeDisabled();
 
     await saved.click();
     await confirm(page).click();

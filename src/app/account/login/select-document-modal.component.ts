@@ -14,7 +14,7 @@ import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component
         [label]="heading"
         [options]="options()"
         [value]="selected()"
-        (valueChange)="close($event ?? null)"
+        (valueChange)="close($event)"
       />
     </corvenna-dialog>
   `,

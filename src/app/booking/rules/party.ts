@@ -12,9 +12,9 @@ export const maxPets = 2;
 
 export const maxPassengers = (isPartnerTrip: boolean): number => (isPartnerTrip ? 10 : 18);
 
-/** Children ride bicycles, everything else takes an adult. */
+/** Children ride bicycles, everything else takes an adult. One vehicle may always come. */
 export const maxVehicles = (kind: VehicleKind, adults: number, minors: number): number =>
-  kind === VehicleKind.bike ? adults + minors : adults;
+  Math.max(1, kind === VehicleKind.bike ? adults + minors : adults);
 
 /** Whether a kind of vehicle can be chosen on a route. */
 export function isVehicleOffered(

@@ -119,6 +119,17 @@ describe('a search', () => {
     expect(searches.nextTripPlanningActual).toEqual(asked);
   });
 
+  it('takes no more bicycles than people who ride them', () => {
+    const choosePassengers = (nAdults: number, nChildren: number) =>
+      search.choosePassengers({ nAdults, nChildren, nBabies: 1, nYoung: 0, nOldsen: 0 });
+    choosePassengers(2, 1);
+    search.chooseVehicle({ kind: 'bike', amount: 3 });
+    choosePassengers(1, 1);
+    expect(searches.nextTripPlanningActual.numVehiculos).toBe(2);
+    choosePassengers(2, 1);
+    expect(searches.nextTripPlanningActual.numVehiculos).toBe(2);
+  });
+
   it('forgets all about a vehicle with the next one', () => {
     const { planning } = searches.searchActual;
     search.chooseVehicle({

@@ -9,7 +9,13 @@ import { TripType } from '../codes/trip-codes';
 import { VehicleHeightCode, VehicleKind, VehicleLength } from '../codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../codes/vehicle-kinds';
 import type { RouteEntry } from '../planning/route-entry';
-import { benefitsOffered, countPets, isVehicleOffered, maxPassengers } from '../rules/party';
+import {
+  benefitsOffered,
+  countPets,
+  isVehicleOffered,
+  maxPassengers,
+  maxVehicles,
+} from '../rules/party';
 import { allowsOpenReturn } from '../rules/routes';
 import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
@@ -129,8 +135,14 @@ export class NewBookingSearchService {
         bebes: String(passengers.nBabies),
         jovenes: String(passengers.nYoung),
         mayores: String(passengers.nOldsen),
+        mayores60: this.searches.nextTripPlanningActual.mayores60 ?? '0',
       },
     });
+
+    // More bicycles than people to ride them can't be chosen: the others stay at home.
+    const { vehicle } = this;
+    const most = maxVehicles(vehicle.kind, passengers.nAdults, passengers.nChildren);
+    if (Number(vehicle.amount) > most) this.chooseVehicle({ ...vehicle, amount: most });
   }
 
   /** As it was chosen; of the kind "no_vehicle" when there is none. */

@@ -3,7 +3,7 @@ import {
   Component,
   ElementRef,
   input,
-  model,
+  output,
   viewChildren,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -22,7 +22,7 @@ let lists = 0;
           type="radio"
           [name]="name"
           [checked]="option.value === value()"
-          (change)="value.set(option.value)"
+          (click)="valueChange.emit(option.value)"
         />
         {{ option.text | translate }}
       </label>
@@ -43,12 +43,14 @@ export class RadioListComponent<Value extends string> {
   readonly label = input.required<string>();
   /** Each `text` is a translation key. */
   readonly options = input.required<readonly { readonly value: Value; readonly text: string }[]>();
-  readonly value = model<Value>();
+  readonly value = input<Value>();
+  /** Also for a tap on what is chosen: it confirms the choice, and many a dialog closes on it. */
+  readonly valueChange = output<Value>();
 
   protected readonly name = `radio-list-${++lists}`;
   private readonly radios = viewChildren<ElementRef<HTMLInputElement>>('radio');
 
-  /** Arrow keys would also choose, and many a dialog closes on a choice: space chooses. */
+  /** Arrow keys would also choose, and close such a dialog: space chooses. */
   protected moveOn(key: Event, step: 1 | -1): void {
     key.preventDefault();
     const radios = this.radios().map(({ nativeElement }) => nativeElement);

@@ -32,7 +32,7 @@ export class DiscountsBenefitsComponent extends ModalBase<CodeOption | null> {
     this.benefits().map(({ text }) => ({ value: text, text })),
   );
 
-  protected choose(text: string | undefined): void {
+  protected choose(text: string): void {
     this.chosen.set(this.benefits().find((benefit) => benefit.text === text));
     // Long enough for the traveller to see what was tapped.
     setTimeout(() => this.close(this.chosen() ?? null), 300);

@@ -66,7 +66,9 @@ export class CarDetailsComponent extends VehicleDetails implements OnInit {
     if (this.isPartnerTrip) {
       this.isHigh.set(isRaised);
       this.hasTrailer.set(Boolean(trailer));
-      this.metres.set(trailer ? Number(trailer) / 100 : null);
+      // The club keeps metres.
+      const metres = trailer ? Number(trailer) / 100 : parseInt(saved?.data.trailer ?? '');
+      this.metres.set(metres || null);
     } else {
       this.roofBox.set(isRaised ? height : undefined);
       this.bikeRack.set(bikeRack);

@@ -11,17 +11,17 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   selector: 'app-cargo-modal',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
-      <p class="strong">{{ texts + 'CONDITIONS_TITLE' | translate }}</p>
+    <corvenna-dialog [heading]="texts + 'CONDITIONS_TITLE' | translate" (closed)="close({})">
+      <h3>{{ texts + 'TITLE' | translate }}</h3>
       <p class="quiet">{{ texts + 'TEXT1' | translate }}</p>
       <p class="quiet">{{ texts + 'TEXT2' | translate }}</p>
       <p class="quiet">{{ texts + 'TEXT3' | translate }}</p>
       <ng-container actions>
-        <button type="button" class="button" (click)="close({})">
-          {{ texts + 'BTN' | translate }}
-        </button>
         <button type="button" class="button text" (click)="goToUrl()">
           {{ texts + 'LINK' | translate }}
+        </button>
+        <button type="button" class="button" (click)="close({})">
+          {{ texts + 'BTN' | translate }}
         </button>
       </ng-container>
     </corvenna-dialog>

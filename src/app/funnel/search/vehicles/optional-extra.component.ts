@@ -19,6 +19,9 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
       {{ label() }}
     </label>
     @if (choice() !== undefined) {
+      @if (heading(); as heading) {
+        <p class="small quiet">{{ heading }}</p>
+      }
       <corvenna-radio-list
         [label]="label()"
         [options]="options()"
@@ -32,6 +35,7 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
       display: block;
     }
 
+    p,
     corvenna-radio-list {
       display: block;
       padding-inline-start: 60px;
@@ -41,6 +45,8 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
 })
 export class OptionalExtraComponent {
   readonly label = input.required<string>();
+  /** What the sizes are about, where the label doesn't say it. */
+  readonly heading = input('');
   /** Each `text` is a translation key. */
   readonly options = input.required<readonly { readonly value: string; readonly text: string }[]>();
   readonly choice = model<string>();

@@ -86,15 +86,22 @@ export class TravelWithVehiclesPage {
     () => this.isLoading() || this.savedVehicles().length > 0,
   );
   protected readonly openedSection = signal<Section | null>(null);
-  /** The one that holds the chosen vehicle, until the traveller opens the other. */
-  protected readonly section = computed<Section>(() => {
+  private readonly isAnother = computed(() => {
     const { kind, saved } = this.vehicle();
-    const isAnother = kind !== VehicleKind.noVehicle && !saved;
-    return this.openedSection() ?? (isAnother ? 'anotherVehicle' : 'savedCars');
+    return kind !== VehicleKind.noVehicle && !saved;
   });
-  protected readonly cards = computed(() =>
-    this.hasSections() && this.section() === 'savedCars' ? this.savedVehicles() : this.kinds,
+  /** The one that holds the chosen vehicle, until the traveller opens the other. */
+  protected readonly section = computed<Section>(
+    () => this.openedSection() ?? (this.isAnother() ? 'anotherVehicle' : 'savedCars'),
   );
+  private readonly showsSaved = computed(
+    () => this.hasSections() && this.section() === 'savedCars',
+  );
+  protected readonly cards = computed(() =>
+    this.showsSaved() ? this.savedVehicles() : this.kinds,
+  );
+  /** Not a vehicle that is out of sight. */
+  protected readonly canConfirm = computed(() => !(this.showsSaved() && this.isAnother()));
 
   constructor() {
     if (!this.isMember) return;
@@ -117,9 +124,9 @@ export class TravelWithVehiclesPage {
         return this.askDetails(CaravanDetailsComponent, vehicle);
       case VehicleKind.eCar:
       case VehicleKind.e_motor:
-        return this.explainElectric(() => this.askDetails(VehicleCountComponent, vehicle, ''));
+        return this.explainElectric(() => this.askDetails(VehicleCountComponent, vehicle));
       default:
-        return this.askDetails(VehicleCountComponent, vehicle, '');
+        return this.askDetails(VehicleCountComponent, vehicle);
     }
   }
 
@@ -128,13 +135,9 @@ export class TravelWithVehiclesPage {
     return backToHub(this.navigation);
   }
 
-  private askDetails(
-    childComponent: Type<VehicleDetails>,
-    vehicle: SearchVehicle,
-    cssClass = 'modal-100',
-  ): void {
+  private askDetails(childComponent: Type<VehicleDetails>, vehicle: SearchVehicle): void {
     this.modals
-      .show('white', { childComponent, parameters: { vehicle }, cssClass })
+      .show('white', { childComponent, parameters: { vehicle }, cssClass: 'modal-100' })
       .subscribe((answer) => {
         if (!answer) return;
         this.vehicle.set(answer);

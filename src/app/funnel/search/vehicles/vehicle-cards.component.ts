@@ -10,7 +10,7 @@ import type { VehicleCard } from './vehicle-card';
   imports: [IconComponent, TranslatePipe],
   template: `
     @for (card of cards(); track card.vehicle.saved?.dataId ?? card.vehicle.kind) {
-      @let isChosen = isSame(card.vehicle, chosen());
+      @let isChosen = standsFor(card.vehicle, chosen());
       <button
         type="button"
         role="radio"
@@ -60,7 +60,8 @@ export class VehicleCardsComponent {
   readonly chosen = input.required<SearchVehicle>();
   readonly choose = output<SearchVehicle>();
 
-  protected isSame(one: SearchVehicle, other: SearchVehicle): boolean {
-    return one.kind === other.kind && one.saved?.dataId === other.saved?.dataId;
+  /** A saved vehicle is marked as what it is; among the kinds, it is one of its kind. */
+  protected standsFor({ kind, saved }: SearchVehicle, chosen: SearchVehicle): boolean {
+    return saved ? saved.dataId === chosen.saved?.dataId : kind === chosen.kind;
   }
 }

@@ -1,5 +1,5 @@
-import { inject, Service } from '@angular/core';
-import { BehaviorSubject, defer, type Observable } from 'rxjs';
+import { inject, Service, signal } from '@angular/core';
+import { defer, type Observable } from 'rxjs';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import type { ContactData } from './contact-data';
@@ -8,17 +8,15 @@ import type { ContactData } from './contact-data';
 @Service()
 export class ContactDataService {
   private readonly storage = inject(StorageService);
-  private readonly summary = new BehaviorSubject<ContactData>({});
+  private readonly summary = signal<ContactData>({});
   private saving = Promise.resolve();
 
-  readonly contactData$ = this.summary.asObservable();
-
   get contactData(): ContactData {
-    return this.summary.value;
+    return this.summary();
   }
 
   setContactData(summary: ContactData, isToBeSaved = false): void {
-    this.summary.next(summary);
+    this.summary.set(summary);
     if (isToBeSaved) this.saveBookingInfoInLocalStorage(summary);
   }
 

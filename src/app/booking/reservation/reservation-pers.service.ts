@@ -13,7 +13,6 @@ import type {
   CheckoutPassenger,
   CheckoutPet,
   CheckoutVehicle,
-  CreateReservationResponse,
   InvoiceData,
   LegCheckout,
   LegExtras,
@@ -293,15 +292,6 @@ export class ReservationPersService {
     );
   }
 
-  /** A cabin takes one cot, however often it was added. */
-  keepOneCot(): void {
-    const isCot = ({ clase }: AdditionalService) => clase === ExtraServiceClass.scuna;
-    this.changeServicesOfBothLegs((services) => [
-      ...services.filter((unit) => !isCot(unit)),
-      ...services.filter(isCot).slice(-1),
-    ]);
-  }
-
   /** The line by which a reservation can carry a contribution to cleaner fuel; there is never more than one. */
   setContributionLine(line: AdditionalService, leg: TripLeg): void {
     this.changeServicesOfBothLegs((services) =>
@@ -376,10 +366,6 @@ export class ReservationPersService {
 
   updateInvoice(invoice: InvoiceData): void {
     this.changeCheckout('ida', { invoice });
-  }
-
-  setCheckoutResponse(checkoutResponse: CreateReservationResponse): void {
-    this.changeCheckout('ida', { checkoutResponse });
   }
 
   setPoints(points: number, leg: TripLeg): void {

@@ -41,18 +41,16 @@ export class NextTripPersService {
   readonly typeTrip = TripType.idaVuelta;
 
   private readonly search = new BehaviorSubject<TripSearch>(this.createSearch());
-  private readonly changeOption = new BehaviorSubject<ChangeOption | null>(null);
-  private readonly backPassGuard = new BehaviorSubject(false);
 
   readonly search$ = this.search.asObservable();
   readonly nextTrip$ = this.follow((search) => search.nextTrip);
   readonly nextTripVehicle$ = this.follow((search) => search.vehicle);
   readonly tripActualSelection$ = this.follow((search) => search.tripType);
   readonly nextTripPlanning$ = this.follow((search) => search.planning);
-  readonly optionSelectedToChange$ = this.changeOption.asObservable();
-  readonly confirmBackPassGuard$ = this.backPassGuard.asObservable();
 
   // Asked for at any moment, by templates too: as signals they never show an old answer.
+  private readonly changeOption = signal<ChangeOption | null>(null);
+  private readonly backPassGuard = signal(false);
   private readonly residentDiscount = signal<string | null>(null);
   private readonly subsidizedRoute = signal(notSubsidized);
   readonly vehicle = toSignal(this.nextTripVehicle$, { requireSync: true });
@@ -84,11 +82,11 @@ export class NextTripPersService {
   }
 
   get optionSelectedToChangeActual(): ChangeOption | null {
-    return this.changeOption.value;
+    return this.changeOption();
   }
 
   get confirmBackPassGuardActual(): boolean {
-    return this.backPassGuard.value;
+    return this.backPassGuard();
   }
 
   /** To put the search back later as it is now. */
@@ -153,12 +151,12 @@ export class NextTripPersService {
   }
 
   setOptionSelectedToChange(option: ChangeOption | null): void {
-    this.changeOption.next(option);
+    this.changeOption.set(option);
   }
 
   /** Lets the traveller come back to the pages after the search, though none is under way. */
   setConfirmBackPassGuard(isOpen: boolean): void {
-    this.backPassGuard.next(isOpen);
+    this.backPassGuard.set(isOpen);
   }
 
   setNameResidentDiscount(name: string | null): void {
@@ -177,8 +175,8 @@ export class NextTripPersService {
 
   /** As when the app starts. */
   reset(): void {
-    this.changeOption.next(null);
-    this.backPassGuard.next(false);
+    this.changeOption.set(null);
+    this.backPassGuard.set(false);
     this.residentDiscount.set(null);
     this.subsidizedRoute.set(notSubsidized);
     this.search.next(this.createSearch());

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { filter, map, type Observable, pairwise, Subject, tap } from 'rxjs';
+import { filter, map, type Observable, pairwise, tap } from 'rxjs';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
@@ -25,11 +25,7 @@ export class BookingSessionService {
   private readonly payments = inject(ContactDataService);
   private readonly members = inject(UserDataPersService);
 
-  private readonly ended = new Subject<void>();
   private booked: BookedTrip | undefined;
-
-  /** Services that remember something of a booking for their pages forget it here. */
-  readonly ended$ = this.ended.asObservable();
 
   /**
    * Runs as long as the app. Not only the sign-out button ends a member's visit: a server may refuse
@@ -52,7 +48,6 @@ export class BookingSessionService {
     this.reservations.clearData();
     this.bookings.setIsVeldrun(false);
     this.bookings.setFlowChangeReservation('');
-    this.ended.next();
   }
 
   /** To be called once the stores hold a stored booking: a change can then be given up. */

@@ -24,6 +24,7 @@ async function measure(): Promise<Times> {
   });
   const page = await context.newPage();
   await page.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
+  await page.addInitScript(prepare);
   const phone = await context.newCDPSession(page);
 
   // Twenty crossings each way, and time for the page itself to be there before the answer.
@@ -35,11 +36,10 @@ async function measure(): Promise<Times> {
 
   const card = 'app-booking-hour-price';
   const lists = await page.evaluate(async (card) => {
-    while (document.querySelectorAll(card).length < 40) await new Promise(requestAnimationFrame);
-    await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+    const [inSight, whole] = await Promise.all([1, 40].map((n) => window.whenDrawn(card, n)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const answer = requests.filter(({ name }) => name.includes('planificacion'))[0];
-    return performance.now() - answer.responseEnd;
+    const answer = requests.filter(({ name }) => name.includes('planificacion'))[0].responseEnd;
+    return { 'crossings in sight': inSight - answer, 'both lists whole': whole - answer };
   }, card);
 
   const taps: Times = {};
@@ -60,7 +60,7 @@ async function measure(): Promise<Times> {
 
   await browser.close();
   server.close();
-  return { 'both lists': lists, ...taps };
+  return { ...lists, ...taps };
 }
 
 function timeTap(page: Page, button: string, effect: string): Promise<number> {
@@ -68,12 +68,37 @@ function timeTap(page: Page, button: string, effect: string): Promise<number> {
     async ([button, effect]) => {
       const start = performance.now();
       document.querySelector<HTMLElement>(button)!.click();
-      while (!document.querySelector(effect)) await new Promise(requestAnimationFrame);
-      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
-      return performance.now() - start;
+      return (await window.whenDrawn(effect)) - start;
     },
     [button, effect],
   );
+}
+
+declare global {
+  interface Window {
+    /** The moment in which so many elements have been drawn. */
+    whenDrawn(selector: string, count?: number): Promise<number>;
+  }
+}
+
+function prepare(): void {
+  window.whenDrawn = (selector, count = 1) =>
+    new Promise((resolve) => {
+      const changes = new MutationObserver(look);
+      changes.observe(document, { childList: true, subtree: true });
+      look();
+
+      function look(): void {
+        if (document.querySelectorAll(selector).length < count) return;
+        changes.disconnect();
+        // The frame is drawn between the two.
+        requestAnimationFrame(() => {
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = () => resolve(performance.now());
+          port2.postMessage(null);
+        });
+      }
+    });
 }
 
 const measured: Times[] = [];

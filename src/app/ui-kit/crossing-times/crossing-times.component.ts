@@ -1,43 +1,35 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { ReservationLeg } from '../../booking/reservation/reservation';
 import { IconComponent } from '../icon/icon.component';
 
-/**
- * When and where a crossing leaves and arrives. What belongs to one end goes under it with the
- * attribute `departure` or `arrival`, anything else under the duration.
- */
+type CrossingTimes = Pick<
+  ReservationLeg,
+  'from' | 'to' | 'departureHour' | 'arrivalsHour' | 'duration'
+>;
+
+/** When and where a crossing leaves and arrives. */
 @Component({
   selector: 'corvenna-crossing-times',
   imports: [IconComponent],
   template: `
     <div>
-      @if (departureHour()) {
-        <p class="figure">{{ departureHour() }}</p>
-      }
-      <p class="small quiet">{{ from() }}</p>
-      <ng-content select="[departure]" />
+      <p class="figure">{{ crossing().departureHour }}</p>
+      <p class="small quiet">{{ crossing().from }}</p>
     </div>
     <div class="way">
       <p class="line"><corvenna-icon name="corvenna-clock" /></p>
-      <p>{{ duration() }}</p>
-      <ng-content />
+      <p>{{ crossing().duration }}</p>
     </div>
     <div class="arrival">
-      @if (arrivalHour()) {
-        <p class="figure">{{ arrivalHour() }}</p>
-      }
-      <p class="small quiet">{{ to() }}</p>
-      <ng-content select="[arrival]" />
+      <p class="figure">{{ crossing().arrivalsHour }}</p>
+      <p class="small quiet">{{ crossing().to }}</p>
     </div>
   `,
   styleUrl: './crossing-times.component.scss',
-  host: { '[class.without-hours]': '!departureHour()' },
+  host: { '[class.without-hours]': '!crossing().departureHour' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CrossingTimesComponent {
-  /** Empty for a ticket that holds all day. */
-  readonly departureHour = input('');
-  readonly arrivalHour = input('');
-  readonly from = input.required<string>();
-  readonly to = input.required<string>();
-  readonly duration = input.required<string>();
+  /** Without hours for a ticket that holds all day. */
+  readonly crossing = input.required<CrossingTimes>();
 }

@@ -55,34 +55,34 @@ export class CrossingCardComponent {
     inject(NextTripPersService).nextTripPlanningActual.bonusCode === ageBenefitCode;
 
   protected readonly offer = computed(() => crossingOffer(this.planning()));
-  protected readonly duration = computed(() => shownDuration(this.planning().duracion));
+  protected readonly times = computed(() => {
+    const sailing = this.planning();
+    return {
+      from: sailing.puertoOrigenCompleto,
+      to: sailing.puertoDestinoCompleto,
+      departureHour: this.isOpen() ? '' : sailing.horaSalida,
+      arrivalsHour: this.isOpen() ? '' : sailing.horaLlegada,
+      duration: shownDuration(sailing.duracion),
+    };
+  });
   protected readonly isSoldDirectly = computed(() => isSoldDirectly(this.planning()));
   protected readonly kinds = computed(() => this.kindsOnSale());
-  protected readonly alternative = computed(() => this.alternativeEnd());
 
-  protected readonly isSubsidized = computed(() => {
+  protected readonly marks = computed(() => {
     const { puertoOrigen, puertoDestino, codigoBuque } = this.planning();
-    return isSubsidizedCrossing(puertoOrigen, puertoDestino, codigoBuque);
+    return [
+      ...(isSubsidizedCrossing(puertoOrigen, puertoDestino, codigoBuque) ? [subsidized] : []),
+      ...(this.isBooked() ? [booked] : []),
+    ];
   });
 
-  /** How many days after its departure the ship arrives. */
-  protected readonly days = computed(() => {
-    const { fechaSalida, fechaLlegada } = this.planning();
-    return this.isSoldDirectly() || fechaSalida === fechaLlegada
-      ? 0
-      : calendarDaysBetween(fechaSalida, fechaLlegada);
-  });
-
-  /** The crossing that a stored booking holds, while it is changed. */
-  protected readonly isBooked = computed(() => {
-    const { isModification, planningIda, planningVta } = this.change();
-    const sailing = this.planning();
-    const booked = sailing.vuelta ? planningVta : planningIda;
-    return (
-      isModification &&
-      booked !== undefined &&
-      bookedFields.every((field) => booked[field].trim() === sailing[field].trim())
-    );
+  /** What is out of the ordinary about the way. Most crossings have nothing of it. */
+  protected readonly notes = computed(() => {
+    const { fechaSalida, fechaLlegada, escala } = this.planning();
+    const alternative = this.alternativeEnd();
+    const isSameDay = fechaSalida === fechaLlegada || this.isSoldDirectly();
+    const days = isSameDay ? 0 : calendarDaysBetween(fechaSalida, fechaLlegada);
+    return alternative || days || escala ? { alternative, days } : undefined;
   });
 
   protected choose({ typeAccommodation }: KindOnSale): void {
@@ -94,6 +94,18 @@ export class CrossingCardComponent {
     } else {
       this.openSelectCabin.emit({ ...leg, typeAccommodation });
     }
+  }
+
+  /** The crossing that a stored booking holds, while it is changed. */
+  private isBooked(): boolean {
+    const { isModification, planningIda, planningVta } = this.change();
+    const sailing = this.planning();
+    const booked = sailing.vuelta ? planningVta : planningIda;
+    return (
+      isModification &&
+      booked !== undefined &&
+      bookedFields.every((field) => booked[field].trim() === sailing[field].trim())
+    );
   }
 
   private kindsOnSale(): readonly KindOnSale[] {
@@ -135,6 +147,15 @@ export class CrossingCardComponent {
     return undefined;
   }
 }
+
+const subsidized = {
+  icon: 'corvenna-badge-percent',
+  text: 'ACCOMMODATION.SUBSIDIZED_ROUTE.TITLE',
+};
+const booked = {
+  icon: 'corvenna-checkmark-circle',
+  text: 'CHANGE_MY_TRIP.HOUR.ACCOMMODATION_SELECTED',
+};
 
 const bookedFields = [
   'buque',

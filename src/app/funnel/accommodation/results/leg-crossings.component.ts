@@ -22,10 +22,12 @@ import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
 import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer';
+import { type KindOnSale, PriceCardComponent } from '../crossing-card/price-card.component';
 import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
 import { TripSummaryComponent } from '../trip-summary/trip-summary.component';
 import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
@@ -34,6 +36,20 @@ import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
 
+/** As many crossings as a phone shows. */
+const SCREENFUL = 4;
+
+/** What stands in place of a price while the answer is awaited. */
+const searching: KindOnSale = {
+  typeAccommodation: 'seat',
+  title: 'ACCOMMODATION.MODAL.SEAT',
+  icon: 'corvenna-seat',
+  rate: undefined,
+  isOffer: false,
+  isLowest: false,
+  soldOut: 'ACCOMMODATION.SEARCHING',
+};
+
 /** One leg of the trip: its crossings, or the one that was chosen, or why there are none. */
 @Component({
   selector: 'app-leg-crossings',
@@ -41,7 +57,9 @@ import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossin
     AgeDiscountWarningComponent,
     ChosenCrossingComponent,
     CrossingCardComponent,
+    CrossingTimesComponent,
     NoRouteWarningComponent,
+    PriceCardComponent,
     PricesDateComponent,
     TranslatePipe,
     TripSummaryComponent,
@@ -82,6 +100,22 @@ export class LegCrossingsComponent {
     );
   });
 
+  protected readonly searching = searching;
+  protected readonly awaited = computed(() => ({
+    from: this.from(),
+    to: this.to(),
+    departureHour: '--:--',
+    arrivalsHour: '--:--',
+    duration: '',
+  }));
+  private readonly isWhole = linkedSignal<unknown, boolean>({
+    source: this.search.days,
+    computation: (days, previous) => Boolean(days && previous?.source && previous.value),
+  });
+  /** Of a new list what is in sight stands first, and the rest once that has been drawn. */
+  protected readonly shown = computed(() =>
+    this.isWhole() ? this.crossings() : this.crossings().slice(0, SCREENFUL),
+  );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({
       date: day.date,
@@ -124,6 +158,10 @@ export class LegCrossingsComponent {
 
   constructor() {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      if (!this.search.days() || this.isWhole()) return;
+      requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
+    });
     let wasChosen = true;
     afterRenderEffect(() => {
       const isChosen = this.isChosen();

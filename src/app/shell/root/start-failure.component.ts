@@ -10,7 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     <h2>{{ 'COMMON.MESSAGE_ERRORS.ERROR_1' | translate }}</h2>
     <p class="quiet">{{ 'COMMON.MESSAGE_ERRORS.ERROR_2' | translate }}</p>
     <button type="button" class="button" (click)="startAgain()">
-      {{ 'COMMON.BUTTONS.RETRY' | translate }}
+      {{ 'COMMON.MODALS.ERROR_CODE.RETRY' | translate }}
     </button>
   `,
   styles: `

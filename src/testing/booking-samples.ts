@@ -1,7 +1,7 @@
 import type { AdditionalService } from '../app/booking/extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../app/booking/planning/planning-day';
-import type { Rate } from '../app/booking/reservation/rate';
 import { createDefaultReservation } from '../app/booking/reservation/default-reservation';
+import type { Rate } from '../app/booking/reservation/rate';
 
 // Records with all their fields: a test names only those it is about.
 

@@ -1,8 +1,8 @@
 import { ApplicationInitStatus, type EnvironmentProviders, type Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { CUSTOM_ERROR_HANDLERS } from '../app/core/errors/composite-error-handler';
 import { provideDevice } from '../app/core/device/provide-device';
+import { CUSTOM_ERROR_HANDLERS } from '../app/core/errors/composite-error-handler';
 import { provideCore } from '../app/core/provide-core';
 
 /**

@@ -1,10 +1,10 @@
+import { PortCode } from '../codes/port-codes';
 import {
   DiscountOptionCode,
   ResidenceCode,
   type ResidentDiscountOption,
   ResidentDiscountOptions,
 } from '../codes/residence-codes';
-import { PortCode } from '../codes/port-codes';
 import { isClosedToResidents, isIbizaFormentera, isInternationalRoute } from './routes';
 
 /** The resident discount that a residence means on a route. */

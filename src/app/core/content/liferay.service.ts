@@ -14,8 +14,8 @@ import {
   take,
   tap,
 } from 'rxjs';
-import { AppConfigurationService } from '../configuration/app-configuration.service';
 import type { ContentPaths } from '../configuration/app-configuration';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { NetworkService } from '../device/network.service';
 import { type AnswerType, CommunicationService } from '../http/communication.service';
 import { currentLanguage } from '../language/current-language';

@@ -1,5 +1,5 @@
-import { Preferences } from '@capacitor/preferences';
 import { SecureStorage as PhoneKeychain } from '@aparajita/capacitor-secure-storage';
+import { Preferences } from '@capacitor/preferences';
 
 /** Texts by key that outlive the app. Never for passwords: see `SecureStorage`. */
 export abstract class DeviceStorage {

@@ -16,8 +16,8 @@ import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
 import { AppTracking, BrowserAppTracking, PhoneAppTracking } from './app-tracking';
 import { Biometrics, BrowserBiometrics, PhoneBiometrics } from './biometrics';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
-import { DeviceService } from './device.service';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
+import { DeviceService } from './device.service';
 import {
   BrowserStorage,
   DeviceStorage,

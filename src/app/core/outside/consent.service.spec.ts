@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { lastValueFrom } from 'rxjs';
-import { playConsentService } from '../../../../sandbox/outside/consent-service.ts';
 import { texts } from '../../../../sandbox/languages.ts';
+import { playConsentService } from '../../../../sandbox/outside/consent-service.ts';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { BrowserDevice } from '../device/browser-device';
 import { provideDevice } from '../device/provide-device';

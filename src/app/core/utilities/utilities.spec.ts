@@ -1,7 +1,7 @@
-import { FormUtils } from './form-utils';
 import { ListUtils } from './array-utils';
 import { BooleanUtils } from './boolean-utils';
 import { DateUtils } from './date-utils';
+import { FormUtils } from './form-utils';
 import { NumberUtils } from './number-utils';
 import { StringUtils } from './string-utils';
 

@@ -5,8 +5,8 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { pressBackKey } from '../../../testing/back-key';
 import { provideDevice } from '../../core/device/provide-device';
-import { HeaderButton, type HeaderOptions } from './header-options';
 import { HeaderComponent } from './header.component';
+import { HeaderButton, type HeaderOptions } from './header-options';
 
 @Component({
   selector: 'app-page',

@@ -1,11 +1,11 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { pressBackKey } from '../../../testing/back-key';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserDevice } from '../../core/device/browser-device';
 import { NetworkService } from '../../core/device/network.service';
 import { provideDevice } from '../../core/device/provide-device';
 import { PopMessageService } from '../../core/messages/pop-message.service';
-import { pressBackKey } from '../../../testing/back-key';
-import { BackKeyService } from '../../core/device/back-key.service';
 import { PopMessageComponent } from './pop-message.component';
 
 describe('the message panel', () => {

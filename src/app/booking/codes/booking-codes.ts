@@ -25,7 +25,6 @@ export const PaymentResultCode = {
   five: '005',
 } as const;
 
-/** Fare codes that mark the booking of a group. */
 export const GroupFareCode: readonly string[] = ['GRU', 'GMC', 'GMM', 'GMV'];
 
 /** Who sends a request to the club or takes a new member in. */

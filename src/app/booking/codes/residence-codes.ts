@@ -14,7 +14,6 @@ export const ResidenceCode = {
 } as const;
 export type ResidenceCode = CodeOf<typeof ResidenceCode>;
 
-/** Options of the resident discount. */
 export const DiscountOptionCode = {
   none: '0',
   /** The Canary Islands on routes of the partner operator. */

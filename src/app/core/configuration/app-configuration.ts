@@ -24,12 +24,15 @@ export interface AppConfiguration {
   readonly inviteFriendsUrl: string;
   /** Ends in "/". */
   readonly helpCenterUrl: string;
+  /** What a crossing to these cities may cost at most. */
+  readonly maximumFares: { readonly ceuta: string; readonly melilla: string };
   readonly consellInsular: PerLanguage & { readonly it: string; readonly img: string };
   readonly urlStoreAndroid: string;
   readonly urlStoreIOS: string;
 
   /** The partner operator's web site; no "/" at the end. */
   readonly veldrun: string;
+  readonly veldrunLegalNotice: { readonly es: string; readonly en: string };
 
   readonly noImage: string;
   readonly accommImgHeader: string;
@@ -71,6 +74,7 @@ export interface AppConfiguration {
     readonly gateway: string;
     readonly environment: 'TEST' | 'PRODUCTION';
   };
+  readonly amazonPayDomain: string;
   /** Members who try out the card service, also while its servers don't answer. */
   readonly quaylineTestDocuments?: readonly string[];
 }

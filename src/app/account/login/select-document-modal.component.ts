@@ -26,7 +26,7 @@ export class SelectDocumentModalComponent extends ModalBase<string | null> {
   readonly selected = input('');
 
   protected readonly options = computed(() =>
-    this.documentsId().map(({ code, name }) => ({ value: code, text: name })),
+    this.documentsId().map(({ code, name }) => ({ value: code, text: name, id: code })),
   );
   /** The company calls it so in every language. */
   protected readonly heading = 'Tipo de documento';

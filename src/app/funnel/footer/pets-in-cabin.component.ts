@@ -13,7 +13,7 @@ import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
       [heading]="'ACCOMMODATION.PETS_ROOM_WARNING' | translate"
       [closable]="false"
     >
-      <button actions type="button" class="button" (click)="close(true)">
+      <button actions type="button" id="close-button" class="button" (click)="close(true)">
         {{ 'COMMON.BUTTONS.UNDERSTAND' | translate }}
       </button>
     </corvenna-dialog>

@@ -10,12 +10,18 @@ import { TotalNextService } from './total-next.service';
   selector: 'corvenna-total-next',
   imports: [RenderPricePipe, TranslatePipe],
   template: `
-    <div aria-live="polite">
+    <div id="reservation-summary" aria-live="polite">
       <p class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</p>
       <p class="total">{{ total() | renderPrice }} {{ currency }}</p>
     </div>
     @if (title(); as title) {
-      <button type="button" class="button" [disabled]="!isComplete()" (click)="next.emit()">
+      <button
+        type="button"
+        id="next-extras"
+        class="button"
+        [disabled]="!isComplete()"
+        (click)="next.emit()"
+      >
         {{ title | translate }}
       </button>
     }

@@ -13,7 +13,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <corvenna-icon [name]="result().icon" />
       <h3>{{ texts + result().title | translate }}</h3>
       <p class="quiet">{{ texts + result().text | translate }}</p>
-      <button actions type="button" class="button" (click)="close({})">
+      <button actions type="button" [attr.id]="result().id" class="button" (click)="close({})">
         {{ texts + result().button | translate }}
       </button>
     </corvenna-dialog>
@@ -41,6 +41,7 @@ export class RecoverPasswordResultComponent extends ModalBase<object> {
 }
 
 const sent = {
+  id: 'success',
   icon: 'corvenna-success',
   title: 'SUCCESS.PASSWORD',
   text: 'SUCCESS.EMAIL',
@@ -48,6 +49,7 @@ const sent = {
 };
 
 const invalid = {
+  id: null,
   icon: 'corvenna-exclamacion',
   title: 'ERROR.TITLE',
   text: 'ERROR.DESCRIPCION',

@@ -13,7 +13,7 @@ import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
 import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
 import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
@@ -38,6 +38,8 @@ import { type KindOnSale, PriceCardComponent } from './price-card.component';
 })
 export class CrossingCardComponent {
   readonly planning = input.required<Sailing>();
+  /** Its place in the list. */
+  readonly index = input.required<number>();
   /** Names of the places between which this leg was searched. */
   readonly nameFrom = input.required<string>();
   readonly nameTo = input.required<string>();
@@ -112,7 +114,15 @@ export class CrossingCardComponent {
     const { seats, cabins, onlySeat } = this.offer();
     const isSoldDirectly = this.isSoldDirectly();
     const hasChoice = cabins !== undefined && !isSoldDirectly;
-    const priceOf = (rate: Rate | undefined) => ({
+    // As the company's tools know the prices.
+    const idOf = (icon: IconName, rate: Rate | undefined) => {
+      if (hasChoice) return `${rate ? 'normal' : 'finish-cabin'}${this.index()}${icon}`;
+      if (!rate) return `simple-select${this.index()}`;
+      return `simple-${isSoldDirectly ? 'no-select2' : 'select2'}-${this.index()}`;
+    };
+    const priceOf = (icon: IconName, rate: Rate | undefined) => ({
+      id: idOf(icon, rate),
+      icon,
       rate,
       isOffer: rate !== undefined && isPromotionalFare(rate) && !this.isPartnerTrip,
       isLowest: !isSoldDirectly,
@@ -124,16 +134,14 @@ export class CrossingCardComponent {
     const seat: KindOnSale = {
       typeAccommodation: 'seat',
       title: 'ACCOMMODATION.MODAL.SEAT',
-      icon: 'corvenna-seat',
-      ...priceOf((onlySeat ?? seats[0])?.tarifas[0]),
+      ...priceOf('corvenna-seat', (onlySeat ?? seats[0])?.tarifas[0]),
     };
     if (!hasChoice) return [seat];
     const room = hasPrivateRoom(this.planning()) ? 'PRIVATE' : 'CABIN';
     const cabin: KindOnSale = {
       typeAccommodation: 'cabin',
       title: `ACCOMMODATION.MODAL.${room}`,
-      icon: 'corvenna-bed',
-      ...priceOf(cabins[0]?.tarifas[0]),
+      ...priceOf('corvenna-bed', cabins[0]?.tarifas[0]),
     };
     return [seat, cabin];
   }

@@ -8,6 +8,8 @@ import type { SeatCabinRequest } from '../choice/crossing-choice';
 
 /** One kind of accommodation on a crossing. */
 export interface KindOnSale {
+  /** Of its button. */
+  readonly id?: string;
   readonly typeAccommodation: SeatCabinRequest['typeAccommodation'];
   /** Key of its name. */
   readonly title: string;

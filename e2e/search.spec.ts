@@ -50,6 +50,7 @@ test('another kind of trip asks for its days anew', async ({ page, world }) => {
 
   await page.getByRole('button', { name: 'Kind of trip' }).press('Enter');
   await expect(page.getByRole('radio', { name: 'Open return' })).toBeVisible();
+  await expect(page.locator('#cancel')).toHaveText('Cancel'); // as the company's tools find it
   await page.getByRole('radio', { name: 'One way' }).click();
   await expect(search).toBeDisabled();
   await page.getByRole('button', { name: 'Select dates' }).click();

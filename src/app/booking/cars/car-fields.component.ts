@@ -9,6 +9,7 @@ import { CarSearch } from './car-search';
   imports: [SuggestFieldComponent, TranslatePipe],
   template: `
     <corvenna-suggest-field
+      fieldId="brand"
       [label]="'VEHICLE.CAR_SECTION.BRAND' | translate"
       [text]="search.make()"
       [suggestions]="search.makes()"
@@ -21,6 +22,7 @@ import { CarSearch } from './car-search';
       (left)="isMakeLeft.set(true)"
     />
     <corvenna-suggest-field
+      fieldId="model"
       [label]="'VEHICLE.CAR_SECTION.MODEL' | translate"
       [text]="search.model()"
       [suggestions]="search.models()"

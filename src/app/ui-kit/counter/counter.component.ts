@@ -10,6 +10,7 @@ import { IconComponent } from '../icon/icon.component';
     <button
       type="button"
       class="icon-button"
+      [attr.id]="lessId()"
       [disabled]="!canRemove()"
       [attr.aria-label]="'COMMON.COUNTER.LESS' | translate: { name: name() }"
       (click)="removed.emit()"
@@ -20,6 +21,7 @@ import { IconComponent } from '../icon/icon.component';
     <button
       type="button"
       class="icon-button"
+      [attr.id]="moreId()"
       [disabled]="!canAdd()"
       [attr.aria-label]="'COMMON.COUNTER.MORE' | translate: { name: name() }"
       (click)="added.emit()"
@@ -36,6 +38,9 @@ export class CounterComponent {
   readonly value = input.required<number>();
   readonly canRemove = input(true);
   readonly canAdd = input(true);
+  /** Of the two buttons. */
+  readonly lessId = input<string>();
+  readonly moreId = input<string>();
   readonly added = output<void>();
   readonly removed = output<void>();
 }

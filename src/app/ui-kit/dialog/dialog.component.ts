@@ -33,6 +33,8 @@ export class DialogComponent {
   readonly icon = input<IconName>();
   /** False for a notice that has to be answered: it has no close icon. */
   readonly closable = input(true);
+  /** Of the close icon. */
+  readonly closeId = input<string>();
   /** The close icon was tapped. */
   readonly closed = output<void>();
 

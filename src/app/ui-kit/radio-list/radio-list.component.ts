@@ -10,6 +10,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 
 let lists = 0;
 
+export interface RadioOption<Value extends string = string> {
+  readonly value: Value;
+  /** A translation key. */
+  readonly text: string;
+  /** Of its radio button. */
+  readonly id?: string;
+}
+
 /** One choice out of a few. */
 @Component({
   selector: 'corvenna-radio-list',
@@ -20,6 +28,7 @@ let lists = 0;
         <input
           #radio
           type="radio"
+          [attr.id]="option.id"
           [name]="name"
           [checked]="option.value === value()"
           (click)="valueChange.emit(option.value)"
@@ -41,8 +50,7 @@ let lists = 0;
 export class RadioListComponent<Value extends string> {
   /** What is chosen, for screen readers. */
   readonly label = input.required<string>();
-  /** Each `text` is a translation key. */
-  readonly options = input.required<readonly { readonly value: Value; readonly text: string }[]>();
+  readonly options = input.required<readonly RadioOption<Value>[]>();
   readonly value = input<Value>();
   /** Also for a tap on what is chosen: it confirms the choice, and many a dialog closes on it. */
   readonly valueChange = output<Value>();

@@ -22,6 +22,7 @@ import { HighlightTextComponent } from '../highlight-text/highlight-text.compone
       <input
         #field
         type="text"
+        [id]="fieldId()"
         maxlength="30"
         autocomplete="off"
         autocapitalize="characters"
@@ -44,6 +45,7 @@ import { HighlightTextComponent } from '../highlight-text/highlight-text.compone
             <button
               type="button"
               class="row"
+              [id]="suggestion"
               (mousedown)="$event.preventDefault()"
               (click)="pick(suggestion); field.blur()"
             >
@@ -62,6 +64,7 @@ export class SuggestFieldComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly label = input.required<string>();
+  readonly fieldId = input.required<string>();
   readonly text = input.required<string>();
   readonly suggestions = input.required<readonly string[]>();
   /** What is wrong with the text. */

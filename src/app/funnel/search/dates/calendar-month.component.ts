@@ -13,6 +13,7 @@ import type { CalendarMonth } from './sailing-calendar';
         @if (labels()[$index]; as label) {
           <button
             type="button"
+            [id]="title() + $index"
             [class.route-alternative]="day.isAlternative"
             [class.chosen]="day.day === chosen()"
             [attr.aria-label]="label"
@@ -22,7 +23,7 @@ import type { CalendarMonth } from './sailing-calendar';
             {{ day.number }}
           </button>
         } @else {
-          <span aria-hidden="true">{{ day.number }}</span>
+          <span aria-hidden="true" [id]="title() + $index">{{ day.number }}</span>
         }
       }
     </div>

@@ -2,13 +2,24 @@ import type { PassengerCounts } from '../../../booking/search/new-booking-search
 
 export interface AgeGroup {
   readonly count: keyof PassengerCounts;
+  /** Begins the identifiers of its buttons. */
+  readonly id: string;
   /** Keys of the texts that name the group and its ages. */
   readonly name: string;
   readonly ages: string;
 }
 
+const ids: Record<keyof PassengerCounts, string> = {
+  nAdults: 'adult',
+  nChildren: 'child',
+  nBabies: 'baby',
+  nYoung: 'young',
+  nOldsen: 'old',
+};
+
 const group = (count: keyof PassengerCounts, name: string, ages: string): AgeGroup => ({
   count,
+  id: ids[count],
   name: `HOW_MANY_GO.${name}`,
   ages: `HOW_MANY_GO.${ages}`,
 });

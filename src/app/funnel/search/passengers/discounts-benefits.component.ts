@@ -11,7 +11,7 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
   imports: [DialogComponent, RadioListComponent, TranslatePipe],
   template: `
     @let heading = 'COMMON.MODALS.DISCOUNT_BONUS' | translate;
-    <corvenna-dialog [heading]="heading" (closed)="close(null)">
+    <corvenna-dialog closeId="close" [heading]="heading" (closed)="close(null)">
       <corvenna-radio-list
         [label]="heading"
         [options]="options()"
@@ -29,7 +29,7 @@ export class DiscountsBenefitsComponent extends ModalBase<CodeOption | null> {
   protected readonly chosen = linkedSignal(() => this.selected());
   /** Told apart by their texts: two of them share a code. */
   protected readonly options = computed(() =>
-    this.benefits().map(({ text }) => ({ value: text, text })),
+    this.benefits().map(({ value, text }, index) => ({ value: text, text, id: value + index })),
   );
 
   protected choose(text: string): void {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -19,6 +19,8 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       @if (count() > 0) {
         <app-counter
           [name]="name"
+          [lessId]="id() + 'less'"
+          [moreId]="id() + 'plus'"
           [value]="count()"
           [canAdd]="canAdd()"
           (added)="count.set(count() + 1)"
@@ -28,6 +30,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         <button
           type="button"
           class="button second small"
+          [id]="id()"
           [attr.aria-label]="('COMMON.ADD' | translate) + ': ' + name"
           [disabled]="!canAdd()"
           (click)="count.set(1)"
@@ -44,4 +47,7 @@ export class PetsComponent {
   readonly weight = input.required<'LESS_10KG' | 'MORE_10KG'>();
   readonly canAdd = input.required<boolean>();
   readonly count = model.required<number>();
+
+  /** The number by which the company knows the size. */
+  protected readonly id = computed(() => (this.size() === 'SMALL' ? '1' : '2'));
 }

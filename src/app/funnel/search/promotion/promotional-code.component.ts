@@ -25,6 +25,7 @@ import { PromotionCheckService } from './promotion-check.service';
   imports: [DialogComponent, TranslatePipe],
   template: `
     <corvenna-dialog
+      closeId="close"
       [heading]="'COMMON.MODALS.MODAL_PROMO_CODE.TITLE' | translate"
       (closed)="close({})"
     >

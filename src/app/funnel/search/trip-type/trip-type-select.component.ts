@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { ActionSheetButton } from '@ionic/angular';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -20,13 +21,14 @@ const kinds = [
   imports: [IonSelect, IonSelectOption, TranslatePipe],
   template: `
     <ion-select
-      id="go-back"
+      [attr.id]="selectId()"
       class="pill"
       interface="action-sheet"
       [attr.aria-label]="'WHEN_GO.TRIP_TYPE' | translate"
       [toggleIcon]="chevronDown"
       [cancelText]="'WHEN_GO.CANCEL' | translate"
       [value]="tripType()"
+      (click)="identifyNextSheet()"
       (ionChange)="search.chooseTripType($event.detail.value)"
     >
       @for (kind of offered(); track kind.value) {
@@ -58,6 +60,8 @@ const kinds = [
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TripTypeSelectComponent {
+  readonly selectId = input<string>();
+
   protected readonly chevronDown = chevronDownOutline;
   protected readonly search = inject(NewBookingSearchService);
 
@@ -65,4 +69,19 @@ export class TripTypeSelectComponent {
   protected readonly offered = computed(() =>
     kinds.filter(({ value }) => value !== TripType.vueltaAbierta || this.search.allowsOpenReturn()),
   );
+
+  protected identifyNextSheet(): void {
+    document.addEventListener('ionActionSheetWillPresent', identifyButtons, { once: true });
+  }
+}
+
+/** The select makes the buttons of its sheet by itself, and without identifiers. */
+function identifyButtons({ target }: Event): void {
+  const sheet = target as HTMLIonActionSheetElement;
+  const ids = ['solo-ida', 'ida-vuelta', 'vuelta-abierta'];
+  sheet.buttons = (sheet.buttons as ActionSheetButton[]).map((button, index) => {
+    const id = button.role === 'cancel' ? 'cancel' : ids[index];
+    // "Cancel" gets its identifier from its attributes alone.
+    return { ...button, id, htmlAttributes: { ...button.htmlAttributes, id } };
+  });
 }

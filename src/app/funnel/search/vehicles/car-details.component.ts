@@ -20,7 +20,7 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { OptionalExtraComponent } from './optional-extra.component';
 import { inCentimetres, isTotalLength, TotalLengthComponent } from './total-length.component';
 import { VehicleDetails } from './vehicle-details';
-import { bikeRacks, carTrailers, roofBoxes } from './vehicle-sizes';
+import { bikeRacks, carRoofBoxes, carTrailers } from './vehicle-sizes';
 
 /** Which car or van it is, and what makes it higher or longer. */
 @Component({
@@ -40,7 +40,7 @@ export class CarDetailsComponent extends VehicleDetails implements OnInit {
   private readonly search = inject(CarSearch);
 
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
-  protected readonly roofBoxes = roofBoxes;
+  protected readonly roofBoxes = carRoofBoxes;
   protected readonly bikeRacks = bikeRacks;
   protected readonly trailers = carTrailers;
 

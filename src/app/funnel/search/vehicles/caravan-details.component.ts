@@ -7,7 +7,7 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
 import { OptionalExtraComponent } from './optional-extra.component';
 import { inCentimetres, isTotalLength, TotalLengthComponent } from './total-length.component';
 import { VehicleDetails } from './vehicle-details';
-import { caravanLengths, caravanTrailers, roofBoxes } from './vehicle-sizes';
+import { caravanLengths, caravanRoofBoxes, caravanTrailers } from './vehicle-sizes';
 
 /** The measures of a caravan or motorhome; the partner operator takes every large vehicle so. */
 @Component({
@@ -25,7 +25,7 @@ import { caravanLengths, caravanTrailers, roofBoxes } from './vehicle-sizes';
 export class CaravanDetailsComponent extends VehicleDetails {
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   protected readonly lengths = caravanLengths;
-  protected readonly roofBoxes = roofBoxes;
+  protected readonly roofBoxes = caravanRoofBoxes;
   protected readonly trailers = caravanTrailers;
 
   protected readonly lengthClass = signal<string | undefined>(undefined);

@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
-import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
+import {
+  RadioListComponent,
+  type RadioOption,
+} from '../../../ui-kit/radio-list/radio-list.component';
 
 /**
  * Something that may come along, and of which size. Its choice is missing while it doesn't come, and
@@ -13,6 +16,7 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
       <input
         type="checkbox"
         role="switch"
+        [id]="switchId()"
         [checked]="choice() !== undefined"
         (change)="choice.set(choice() === undefined ? '' : undefined)"
       />
@@ -45,9 +49,9 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
 })
 export class OptionalExtraComponent {
   readonly label = input.required<string>();
+  readonly switchId = input.required<string>();
   /** What the sizes are about, where the label doesn't say it. */
   readonly heading = input('');
-  /** Each `text` is a translation key. */
-  readonly options = input.required<readonly { readonly value: string; readonly text: string }[]>();
+  readonly options = input.required<readonly RadioOption[]>();
   readonly choice = model<string>();
 }

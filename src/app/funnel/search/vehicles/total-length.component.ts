@@ -16,6 +16,8 @@ export const inCentimetres = (metres: number): string => String(Math.round(metre
       <span>{{ 'VEHICLE.CAR_SECTION.LABEL_TRAILER_OF' | translate }}</span>
       <input
         #field
+        id="width"
+        name="widthTrailer"
         type="number"
         inputmode="decimal"
         min="4"

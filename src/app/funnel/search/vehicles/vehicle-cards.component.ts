@@ -15,6 +15,7 @@ import type { VehicleCard } from './vehicle-card';
         type="button"
         role="radio"
         class="row"
+        [attr.id]="card.vehicle.saved?.dataId"
         [class.chosen]="isChosen"
         [attr.aria-checked]="isChosen"
         [disabled]="card.isRefused"

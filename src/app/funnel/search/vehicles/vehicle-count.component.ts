@@ -21,11 +21,13 @@ const headings: Partial<Record<VehicleKind, string>> = {
   selector: 'corvenna-popup-motorbike',
   imports: [CounterComponent, DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="heading() | translate" (closed)="close(null)">
+    <corvenna-dialog closeId="back" [heading]="heading() | translate" (closed)="close(null)">
       @let name = 'VEHICLE.BIKE_SECTION.AMOUNT' | translate;
       <div class="row">
         <strong class="grow">{{ name }}</strong>
         <app-counter
+          lessId="less"
+          moreId="more"
           [name]="name"
           [value]="count()"
           [canRemove]="count() > 0"

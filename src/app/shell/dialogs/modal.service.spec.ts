@@ -111,13 +111,14 @@ describe('dialogs', () => {
     expect(shown()).toEqual([]);
   });
 
-  it('are gone when their result arrives, and the page is within reach again', () => {
+  it('are gone when their result arrives, and the page is within reach again', async () => {
     const page = document.querySelector<HTMLElement>('ion-router-outlet');
     const seen = signal<unknown>(null);
     modals
       .show('white', { childComponent: QuestionComponent, parameters: { name: 'a', plain: 'b' } })
       .subscribe((answer) => seen.set([answer, shown(), page?.inert]));
-    expect([shown(), page?.inert]).toEqual([['ab'], true]);
+    expect(shown()).toEqual(['ab']);
+    await vi.waitFor(() => expect(page?.inert).toBe(true));
 
     document.querySelector<HTMLElement>('[role=dialog] button')?.click();
     expect(seen()).toEqual(['closed by its icon', [], false]);

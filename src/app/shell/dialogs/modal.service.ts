@@ -92,7 +92,8 @@ export class ModalService {
     const content = contentRef.instance;
 
     this.hosts.push(host);
-    this.keepPageOutOfReach();
+    // A long page takes its time to be closed off, and lies under the dialog's veil anyway.
+    requestAnimationFrame(() => setTimeout(() => this.keepPageOutOfReach()));
     focus(host.element.querySelector('[role=dialog]'));
     const release = this.backKey.holdAsDialog({
       element: host.element,

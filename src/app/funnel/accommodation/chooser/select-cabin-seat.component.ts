@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AccommodationKind } from '../../../booking/codes/accommodation-codes';
@@ -56,11 +64,15 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
     })),
   );
 
+  /** The cards in sight come first, so that a tap is answered at once on a slow phone too. */
+  protected readonly drawn = signal(1);
+
   /** Empty for a ship of which nothing is told. */
   protected readonly shipSheet = computed(() => this.contents.getShip(this.buque()));
 
   constructor() {
     super();
+    afterNextRender(() => setTimeout(() => this.drawn.set(Infinity)));
     inject(StorageService)
       .getLang()
       .pipe(takeUntilDestroyed())

@@ -15,6 +15,7 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
 import { LiferayService } from '../../../core/content/liferay.service';
 import { StorageService } from '../../../core/storage/storage.service';
+import { optional } from '../../../core/utilities/streams';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { ModalService } from '../../../shell/dialogs/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -103,10 +104,11 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
       .subscribe((chosen) => this.close({ selected: chosen ?? offer }));
   }
 
-  /** What is known from before is shown meanwhile. */
+  /** What is known from before is shown meanwhile. A seat can be chosen without its description. */
   private getLifeRayData(): void {
     this.contents
       .getAccommodationProducts()
+      .pipe(optional('new texts about the accommodations'))
       .subscribe((products) => this.contents.setLrProductsSection(products));
   }
 }

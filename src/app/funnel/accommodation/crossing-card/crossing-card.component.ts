@@ -8,7 +8,7 @@ import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
-import { isSubsidizedCrossing } from '../../../booking/rules/routes';
+import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -53,8 +53,9 @@ export class CrossingCardComponent {
 
   private readonly change = inject(ReservationPersService).getModifyinbReservation;
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
+  private readonly searches = inject(NextTripPersService);
   private readonly isAgeDiscount =
-    inject(NextTripPersService).nextTripPlanningActual.bonusCode === ageBenefitCode;
+    this.searches.nextTripPlanningActual.bonusCode === ageBenefitCode;
 
   protected readonly offer = computed(() => crossingOffer(this.planning()));
   protected readonly times = computed(() => {
@@ -124,7 +125,7 @@ export class CrossingCardComponent {
       id: idOf(icon, rate),
       icon,
       rate,
-      isOffer: rate !== undefined && isPromotionalFare(rate) && !this.isPartnerTrip,
+      isOffer: rate !== undefined && isPromotionalFare(rate) && !(hasChoice && this.isPartnerTrip),
       isLowest: !isSoldDirectly,
       soldOut:
         hasChoice && this.isAgeDiscount
@@ -136,7 +137,7 @@ export class CrossingCardComponent {
       title: 'ACCOMMODATION.MODAL.SEAT',
       ...priceOf('corvenna-seat', (onlySeat ?? seats[0])?.tarifas[0]),
     };
-    if (!hasChoice) return [seat];
+    if (!hasChoice || this.isShortTripOnFoot()) return [seat];
     const room = hasPrivateRoom(this.planning()) ? 'PRIVATE' : 'CABIN';
     const cabin: KindOnSale = {
       typeAccommodation: 'cabin',
@@ -144,6 +145,12 @@ export class CrossingCardComponent {
       ...priceOf('corvenna-bed', cabins[0]?.tarifas[0]),
     };
     return [seat, cabin];
+  }
+
+  /** On foot, the half hour between Ibiza and Formentera is sold with seats only. */
+  private isShortTripOnFoot(): boolean {
+    const { puertoOrigen, puertoDestino } = this.planning();
+    return isIbizaFormentera(puertoOrigen, puertoDestino) && !this.searches.vehicle().counter;
   }
 
   /** A ship may sail from or to another port than the searched one. The nearer end is told. */

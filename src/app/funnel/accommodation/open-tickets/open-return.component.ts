@@ -16,7 +16,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <ul class="points">
         @for (gain of gains; track gain) {
           <li>
-            <corvenna-icon name="corvenna-check-green-circle" />
+            <corvenna-icon name="corvenna-check-green-circle" (click)="close({})" />
             <p>
               <strong>{{ gain.heading | translate }}</strong><br />
               {{ gain.text | translate }}

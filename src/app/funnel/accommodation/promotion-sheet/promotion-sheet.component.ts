@@ -8,18 +8,20 @@ import {
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 
 /** The promotion code finds no crossing: the traveller searches otherwise, or without it. */
 @Component({
   selector: 'app-modal-prom-code',
-  imports: [SheetComponent, TranslatePipe],
+  imports: [IconComponent, SheetComponent, TranslatePipe],
   template: `
     <corvenna-sheet
       [isOpen]="isOpen()"
       [heading]="'ACCOMMODATION.TEXTS.TEXT_1' | translate"
       (closed)="newItemEvent.emit(false)"
     >
+      <corvenna-icon name="corvenna-info-primary-light" />
       <p class="quiet">{{ 'ACCOMMODATION.TEXTS.TEXT_2' | translate }}</p>
       @if (textHtml()) {
         <section class="notice">
@@ -34,6 +36,13 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
         {{ 'ACCOMMODATION.TEXTS.TEXT_3' | translate }}
       </button>
     </corvenna-sheet>
+  `,
+  styles: `
+    corvenna-icon {
+      inline-size: 40px;
+      block-size: 40px;
+      color: var(--sea);
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -59,7 +59,7 @@ describe('the fares of residents', () => {
   });
 
   it('may not go with a promotion code, which the traveller is told', async () => {
-    searches.updateNextTripPlanning({ promoCode: 'PRM01VERANO' });
+    searches.updateNextTripPlanning({ promoCode: 'PRM01VERANO', promoCodeValue: 'VERANO' });
     sandbox.world.interruptions.push({ path: 'planificacion', status: 200, body: [] });
     await askAsResident();
     await vi.waitUntil(() => TestBed.inject(RefusedPromotionService).isOpen());

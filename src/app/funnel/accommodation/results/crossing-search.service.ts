@@ -54,8 +54,8 @@ export class CrossingSearchService {
 
   show(days: readonly PlanningDay[]): void {
     this.days.set(days);
-    const { promoCode } = this.searches.nextTripPlanningActual;
-    if (promoCode && !hasCrossings(days)) this.refusedPromotion.explain(promoCode);
+    const { promoCodeValue } = this.searches.nextTripPlanningActual;
+    if (promoCodeValue && !hasCrossings(days)) this.refusedPromotion.explain(promoCodeValue);
   }
 
   /** The crossings of the search with another wish, to be shown once the search has it. */
@@ -78,5 +78,6 @@ export class CrossingSearchService {
   /** A page that is left doesn't wait for its answer. */
   cancel(): void {
     this.request.unsubscribe();
+    this.refusedPromotion.cancel();
   }
 }

@@ -1,27 +1,24 @@
 import { inject, Service, signal } from '@angular/core';
-import { catchError, map, of, Subscription } from 'rxjs';
-import { promotionConditions } from '../../../booking/planning/promotion-conditions';
-import { PromotionService } from '../../../booking/planning/promotion.service';
+import { catchError, of, Subscription } from 'rxjs';
+import { PromotionCheckService } from '../../../booking/planning/promotion-check.service';
 
 /** Tells why a search with a promotion code finds nothing. */
 @Service()
 export class RefusedPromotionService {
-  private readonly promotions = inject(PromotionService);
+  private readonly promotions = inject(PromotionCheckService);
 
   private request = Subscription.EMPTY;
 
   readonly isOpen = signal(false);
   readonly conditions = signal('');
 
-  explain(promoCode: string): void {
+  /** Takes the code as it was typed. */
+  explain(promoCodeValue: string): void {
     this.cancel();
     this.request = this.promotions
-      .getPromoCodeConditions(promoCode)
-      .pipe(
-        map(promotionConditions),
-        // Without its conditions the code doesn't hold either, and the traveller has to know.
-        catchError(() => of('')),
-      )
+      .getConditions(promoCodeValue)
+      // Without its conditions the code doesn't hold either, and the traveller has to know.
+      .pipe(catchError(() => of('')))
       .subscribe((conditions) => {
         this.conditions.set(conditions);
         this.isOpen.set(true);

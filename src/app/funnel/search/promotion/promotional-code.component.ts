@@ -11,13 +11,13 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { finalize, Subscription } from 'rxjs';
+import { PromotionCheckService } from '../../../booking/planning/promotion-check.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { ModalBase } from '../../../shell/dialogs/modal-base';
 import { ModalService } from '../../../shell/dialogs/modal.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ConditionsErrorComponent } from './conditions-error.component';
-import { PromotionCheckService } from './promotion-check.service';
 
 /** Takes a promotion code into the search once the company has accepted it. */
 @Component({

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable, of, switchMap } from 'rxjs';
-import { MissingCmsCodeText } from '../../../booking/codes/booking-codes';
-import { promotionConditions } from '../../../booking/planning/promotion-conditions';
-import { PromotionService } from '../../../booking/planning/promotion.service';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import type { PlanningRequest } from '../../../booking/search/planning-request';
+import { MissingCmsCodeText } from '../codes/booking-codes';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { PlanningRequest } from '../search/planning-request';
+import { promotionConditions } from './promotion-conditions';
+import { PromotionService } from './promotion.service';
 
 /** Shorter ones are no codes, though the server may know something under them. */
 const MIN_LENGTH = 3;
@@ -37,19 +37,29 @@ export class PromotionCheckService {
       );
   }
 
+  /** What a code asks for, even if it holds for the search: its last places may be gone. */
+  getConditions(typed: string): Observable<string> {
+    return this.check(typed).pipe(
+      switchMap(({ promoCode, refusal }) =>
+        refusal ? of(refusal.conditions) : this.loadConditions(promoCode),
+      ),
+    );
+  }
+
   private validate(promoCode: string, search: PlanningRequest): Observable<CheckedPromotion> {
     return this.promotions.validatePromo(validationRequest(promoCode, search)).pipe(
       switchMap((answer) =>
         Number(answer) > 0
           ? of({ promoCode })
-          : this.promotions.getPromoCodeConditions(promoCode).pipe(
-              map((text) => ({
-                promoCode,
-                refusal: { conditions: promotionConditions(text) },
-              })),
+          : this.loadConditions(promoCode).pipe(
+              map((conditions) => ({ promoCode, refusal: { conditions } })),
             ),
       ),
     );
+  }
+
+  private loadConditions(promoCode: string): Observable<string> {
+    return this.promotions.getPromoCodeConditions(promoCode).pipe(map(promotionConditions));
   }
 }
 

@@ -1,22 +1,30 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { startCore } from '../../../../testing/core';
-import { startSandbox } from '../../../../testing/sandbox';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { World } from '../../../../sandbox/world.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { NextTripPersService } from '../search/next-trip-pers.service';
 import { PromotionCheckService } from './promotion-check.service';
 
 describe('a typed promotion code', () => {
-  const check = async (typed: string, known?: string) => {
-    const { world } = startSandbox();
-    if (known !== undefined) {
-      world.interruptions.push({ path: 'promocion', status: 200, body: known });
-    }
+  let world: World;
+  let promotions: PromotionCheckService;
+
+  beforeEach(async () => {
+    ({ world } = startSandbox());
     await startCore();
     TestBed.inject(NextTripPersService).updateNextTripPlanning({
       codigoOrigen: 'NIB',
       codigoDestino: 'NFO',
     });
-    const checked = await firstValueFrom(TestBed.inject(PromotionCheckService).check(typed));
+    promotions = TestBed.inject(PromotionCheckService);
+  });
+
+  const check = async (typed: string, known?: string) => {
+    if (known !== undefined) {
+      world.interruptions.push({ path: 'promocion', status: 200, body: known });
+    }
+    const checked = await firstValueFrom(promotions.check(typed));
     const isValidated = world.requests.some(({ path }) => path.endsWith('promotion/validate'));
     return { ...checked, isValidated };
   };
@@ -34,6 +42,11 @@ describe('a typed promotion code', () => {
       '• Mínimo dos adultos.',
       '• Solo ida y vuelta',
     ]);
+  });
+
+  it('has conditions also while it holds', async () => {
+    const conditions = await firstValueFrom(promotions.getConditions('AGOTADO'));
+    expect(conditions).toContain('Hasta agotar existencias');
   });
 
   it('is asked for as typed when it is not in the catalogue', async () => {

@@ -22,6 +22,7 @@ import { HeaderButton, type HeaderOptions } from '../../shell/header/header-opti
 import { HeaderComponent } from '../../shell/header/header.component';
 import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
+import { LegalLineComponent } from '../legal-line/legal-line.component';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
 import { CrossingChoiceService } from './choice/crossing-choice.service';
@@ -48,6 +49,7 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
     HeaderComponent,
     IonContent,
     IslandAccessComponent,
+    LegalLineComponent,
     LegCrossingsComponent,
     OpenReturnCardComponent,
     PromotionSheetComponent,
@@ -134,7 +136,6 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     this.crossings.cancel();
-    this.refusedPromotion.cancel();
     this.choice.cancel();
     this.left.next();
   }

@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PortCode } from '../../booking/codes/port-codes';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { SystemBrowser } from '../../core/device/system-browser';
+
+/** Fares to Ceuta and Melilla have a legal maximum, which has to be told wherever there are prices. */
+@Component({
+  selector: 'corvenna-legal-sub',
+  imports: [TranslatePipe],
+  template: `
+    @if (article(); as article) {
+      <button type="button" class="button text small" (click)="openUrl(article)">
+        {{ (max() ? 'TAX.MAX' : 'TAX.NORMAL') | translate }} {{ 'TAX.HERE' | translate }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      text-align: center;
+    }
+
+    :host:empty {
+      display: none;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LegalLineComponent {
+  private readonly maximumFares = inject(AppConfigurationService).get('maximumFares');
+  private readonly browser = inject(SystemBrowser);
+  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
+    requireSync: true,
+  });
+
+  /** Speaks of the highest fares instead of those shown. */
+  readonly max = input(false);
+
+  protected readonly article = computed(() => {
+    const { codigoOrigen, codigoDestino } = this.search();
+    const ends = [codigoOrigen, codigoDestino];
+    if (ends.includes(PortCode.ceuta)) return this.maximumFares.ceuta;
+    if (ends.includes(PortCode.melilla)) return this.maximumFares.melilla;
+    return undefined;
+  });
+
+  protected openUrl(article: string): void {
+    void this.browser.open(article);
+  }
+}

@@ -101,6 +101,12 @@ describe('the choice of a crossing', () => {
     expect(chosen()).toEqual([55, 55]);
   });
 
+  it('leaves the way out of a stored booking alone while a way back is added', () => {
+    reservations.setAddingReturnTrip(true);
+    choice.startAfresh();
+    expect(choice.isChosen()).toEqual({ ida: true, vuelta: false });
+  });
+
   it('keeps the upgrade of no leg once one of them is chosen anew', () => {
     choose('ida', [mini, full]);
     reservations.setExtraFlexibility(full, 'ida');

@@ -79,7 +79,9 @@ export class CrossingChoiceService {
   }
 
   startAfresh(): void {
-    this.chosen.set({ ida: false, vuelta: false });
+    // Whoever adds a way back to a stored booking keeps its way out.
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    this.chosen.set({ ida: addingReturnTrip, vuelta: false });
   }
 
   /** Nothing comes of a dialog whose page is left. */

@@ -47,15 +47,17 @@ export class PromotionCheckService {
   }
 
   private validate(promoCode: string, search: PlanningRequest): Observable<CheckedPromotion> {
-    return this.promotions.validatePromo(validationRequest(promoCode, search)).pipe(
-      switchMap((answer) =>
-        Number(answer) > 0
-          ? of({ promoCode })
-          : this.loadConditions(promoCode).pipe(
-              map((conditions) => ({ promoCode, refusal: { conditions } })),
-            ),
-      ),
-    );
+    return this.promotions
+      .validatePromo(validationRequest(promoCode, search))
+      .pipe(
+        switchMap((answer) =>
+          Number(answer) > 0
+            ? of({ promoCode })
+            : this.loadConditions(promoCode).pipe(
+                map((conditions) => ({ promoCode, refusal: { conditions } })),
+              ),
+        ),
+      );
   }
 
   private loadConditions(promoCode: string): Observable<string> {

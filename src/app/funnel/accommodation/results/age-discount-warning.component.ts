@@ -10,11 +10,11 @@ import { WarningComponent } from '../warnings/warning.component';
   template: `
     <app-warning icon="corvenna-info-primary-light" [heading]="texts + 'TXT_1' | translate">
       <p class="quiet">{{ texts + 'WARNING' | translate }}</p>
-      <button type="button" class="button" (click)="goToSearchWithoutBonus.emit()">
-        {{ texts + 'REPETIR_BUSQUEDA_SIN_DESCUENTO' | translate }}
-      </button>
       <button type="button" class="button text" (click)="openLinkDescription()">
         {{ texts + 'URL_TEXT' | translate }} {{ texts + 'URL_TEXT_LINK' | translate }}
+      </button>
+      <button type="button" class="button" (click)="goToSearchWithoutBonus.emit()">
+        {{ texts + 'REPETIR_BUSQUEDA_SIN_DESCUENTO' | translate }}
       </button>
     </app-warning>
   `,

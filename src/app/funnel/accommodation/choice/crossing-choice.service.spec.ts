@@ -102,9 +102,13 @@ describe('the choice of a crossing', () => {
   });
 
   it('leaves the way out of a stored booking alone while a way back is added', () => {
+    choose('ida', [mini]);
     reservations.setAddingReturnTrip(true);
     choice.startAfresh();
+    choose('vuelta', [offer, mini], { fechaSalida: '09/08/2027' });
+    answer('MODIFY_LAP');
     expect(choice.isChosen()).toEqual({ ida: true, vuelta: false });
+    expect(chosen()).toEqual([55, null]);
   });
 
   it('keeps the upgrade of no leg once one of them is chosen anew', () => {

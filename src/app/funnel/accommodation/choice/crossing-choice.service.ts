@@ -167,6 +167,8 @@ export class CrossingChoiceService {
     if (!direction) return of(this.apply(choice));
 
     const isChosenLeg = direction === directionTravel;
+    // Then the other leg is paid, and not to be chosen anew.
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
     const fares = normalFaresFirst(isChosenLeg ? selected.tarifas : reservation[direction].rates);
     return this.modals
       .show('white', {
@@ -181,11 +183,11 @@ export class CrossingChoiceService {
             this.reservations.updateRates(fares, direction);
             if (direction === TripLeg.ida) this.reservations.setEmissionCharge(fares[0].importeCpe);
             this.apply(choice);
-          } else if (isChosenLeg) {
+          } else if (isChosenLeg && !addingReturnTrip) {
             this.apply(choice);
             this.reopen(direction === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida);
           }
-          // Else the other leg keeps its offer, and this one is still to be chosen.
+          // Else the other leg keeps its fare, and this one is still to be chosen.
         }),
       );
   }

@@ -40,7 +40,8 @@ export class TripHeaderComponent {
     const days = dates?.length
       ? travelDatesText(dates, currentLanguage(this.translate), 'DD MMM')
       : date;
-    return [days, passenger, vehicle, pet].filter(Boolean).join(' · ');
+    // No line starts with a dot.
+    return [days, passenger, vehicle, pet].filter(Boolean).join('\u00a0· ');
   });
 
   protected removePromoCode(): void {

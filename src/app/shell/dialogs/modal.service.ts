@@ -42,6 +42,7 @@ export class ModalService {
   private readonly statusBar = inject(StatusBarService);
   /** Open dialogs, the top one last. */
   private readonly hosts: ModalHostBase[] = [];
+  private focusedNext: Element | null = null;
 
   /**
    * Shows the component at once. The stream gives its result once, when it closes itself; it gives
@@ -75,7 +76,7 @@ export class ModalService {
     hostType: Type<ModalHostBase>,
     { childComponent, parameters, cssClass = '', enableCloseOut = false }: ModalShowOptions<C>,
   ): C {
-    const opener = document.activeElement;
+    const opener = this.focusedNext ?? document.activeElement;
     const hostRef = createComponent(hostType, { environmentInjector: this.environmentInjector });
     const host = hostRef.instance;
     host.cssClass.set(cssClass);
@@ -92,9 +93,7 @@ export class ModalService {
     const content = contentRef.instance;
 
     this.hosts.push(host);
-    // A long page takes its time to be closed off, and lies under the dialog's veil anyway.
-    requestAnimationFrame(() => setTimeout(() => this.keepPageOutOfReach()));
-    focus(host.element.querySelector('[role=dialog]'));
+    this.settle(host.element.querySelector('[role=dialog]'));
     const release = this.backKey.holdAsDialog({
       element: host.element,
       answer: () => {
@@ -107,7 +106,7 @@ export class ModalService {
       release();
       this.hosts.splice(this.hosts.indexOf(host), 1);
       this.keepPageOutOfReach();
-      focus(opener);
+      this.settle(opener);
       if (this.hosts.length === 0) this.statusBar.setStyle('dark');
       host.element.ariaHidden = 'true'; // it is still seen for a moment
       hostRef.destroy();
@@ -119,6 +118,22 @@ export class ModalService {
 
   private get modalPlaceholder(): HTMLElement {
     return document.querySelector('ion-app') ?? document.body;
+  }
+
+  /**
+   * Moves the focus once the traveller sees what has changed: a long page takes its time to be
+   * closed off or laid out, and lies under the dialog's veil anyway.
+   */
+  private settle(focused: Element | null): void {
+    this.focusedNext = focused;
+    requestAnimationFrame(() =>
+      requestAnimationFrame(() => {
+        this.keepPageOutOfReach();
+        const reachable = this.hosts.at(-1)?.element ?? this.modalPlaceholder;
+        if (!reachable.contains(document.activeElement)) focus(this.focusedNext);
+        this.focusedNext = null;
+      }),
+    );
   }
 
   /** For fingers, keys and screen readers alike. Messages may come over a dialog. */

@@ -130,12 +130,7 @@ test('a ticket to Formentera holds all day, or for one ship', async ({ page }) =
   await expect(onwards(page)).toBeEnabled();
 });
 
-test('a seat may be turned into a better one, and four people into a cabin', async ({
-  page,
-  world,
-}) => {
-  // Nobody is disturbed when the accommodations can't be described anew.
-  world.interruptions.push({ path: 'acomodaciones', status: 503 });
+test('a seat may be turned into a better one, and four people into a cabin', async ({ page }) => {
   await searchByLink(page, `BAR-PAL${there}/adultos/4`);
   const out = leg(page, 'Outward');
   await seat(out, '22:30').click();

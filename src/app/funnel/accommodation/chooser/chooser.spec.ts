@@ -22,10 +22,12 @@ const seat = anOffer({
 
 describe('the seat and cabin chooser', () => {
   const answered = vi.fn();
+  let sandbox: ReturnType<typeof startSandbox>;
+  let errors: readonly unknown[];
 
   beforeEach(async () => {
-    startSandbox();
-    await startCore(provideTranslateService({ lang: 'en' }));
+    sandbox = startSandbox();
+    ({ errors } = await startCore(provideTranslateService({ lang: 'en' })));
     answered.mockClear();
   });
   afterEach(() => TestBed.inject(ModalService).removeModal());
@@ -70,6 +72,14 @@ describe('the seat and cabin chooser', () => {
     open(anOffer({ codAcomodacion: 'C4' }), anOffer({ codAcomodacion: 'CALMIRA' }));
     await vi.waitFor(() => expect(shown()).toContain('An outside cabin'));
     expect(shown()).toContain('A comfortable seat');
+  });
+
+  it('troubles nobody when it cannot describe them', async () => {
+    const warned = vi.spyOn(console, 'warn').mockReturnValue();
+    sandbox.world.interruptions.push({ path: 'acomodaciones', status: 503 });
+    open(seat);
+    await vi.waitFor(() => expect([...warned.mock.calls, ...errors]).toHaveLength(1));
+    expect(errors).toEqual([]);
   });
 
   it('strikes the normal price out under an advertised offer', () => {

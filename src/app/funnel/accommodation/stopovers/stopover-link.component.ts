@@ -11,6 +11,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ApiService, type StopoverDetails } from '../../../core/http/api.service';
+import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../shell/dialogs/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { StopoversComponent } from './stopovers.component';
@@ -72,7 +73,8 @@ export class StopoverLinkComponent implements OnInit {
         fecha: fechaSalida,
         hora: horaSalida.replace(':', ''),
       })
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      // The crossing can be booked without.
+      .pipe(optional('the stop of a crossing'), takeUntilDestroyed(this.destroyRef))
       .subscribe((stops) => this.stops.set(stops));
   }
 

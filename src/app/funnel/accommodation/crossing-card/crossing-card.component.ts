@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import { PlaceName } from '../../../booking/codes/port-codes';
@@ -8,6 +8,7 @@ import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
+import { getPortDescription } from '../../../booking/rules/port-names';
 import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -54,6 +55,7 @@ export class CrossingCardComponent {
   private readonly change = inject(ReservationPersService).getModifyinbReservation;
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   private readonly searches = inject(NextTripPersService);
+  private readonly translate = inject(TranslateService);
   private readonly isAgeDiscount =
     this.searches.nextTripPlanningActual.bonusCode === ageBenefitCode;
 
@@ -156,10 +158,20 @@ export class CrossingCardComponent {
   /** A ship may sail from or to another port than the searched one. The nearer end is told. */
   private alternativeEnd(): 'departure' | 'arrival' | undefined {
     if (this.isPartnerTrip) return undefined;
-    const { puertoOrigenCompleto, puertoDestinoCompleto } = this.planning();
-    if (isElsewhere(this.nameFrom(), puertoOrigenCompleto)) return 'departure';
-    if (isElsewhere(this.nameTo(), puertoDestinoCompleto)) return 'arrival';
+    const { puertoOrigen, puertoOrigenCompleto, puertoDestino, puertoDestinoCompleto } =
+      this.planning();
+    if (this.isElsewhere(this.nameFrom(), puertoOrigenCompleto, puertoOrigen)) return 'departure';
+    if (this.isElsewhere(this.nameTo(), puertoDestinoCompleto, puertoDestino)) return 'arrival';
     return undefined;
+  }
+
+  private isElsewhere(searched: string, name: string, code: string): boolean {
+    const isSearched = (place: string) => StringUtils.isSameName(place, searched);
+    return (
+      ![name, ...islands].some(isSearched) &&
+      // A search by link has the app's own name of the port.
+      !isSearched(getPortDescription(code.trim(), (key) => this.translate.instant(key)))
+    );
   }
 }
 
@@ -183,7 +195,3 @@ const bookedFields = [
 
 /** Whoever searches for a whole island is at home in all its ports. */
 const islands = [PlaceName.mallorca, PlaceName.menorca];
-
-const isElsewhere = (searched: string, port: string) =>
-  !StringUtils.isSameName(searched, port) &&
-  !islands.some((island) => StringUtils.isSameName(island, searched));

@@ -1,0 +1,23 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { aSailing } from '../../../../testing/booking-samples';
+import { provideDevice } from '../../../core/device/provide-device';
+import { CrossingCardComponent } from './crossing-card.component';
+
+it.each([
+  ['another port than the searched one', 'IBIZA', 'San Antonio', 'SAN', true],
+  ['the searched port, accents aside', 'MALAGA', 'Málaga', 'MAL', false],
+  ['the searched port, which a link names otherwise', 'TANGER', 'Tánger Med', 'TAN ', false],
+  ['a port of the searched island', 'Mallorca', 'Alcudia', 'ALC', false],
+])('a crossing to %s', async (_where, nameTo, puertoDestinoCompleto, puertoDestino, isMarked) => {
+  TestBed.configureTestingModule({
+    providers: [provideDevice(), provideTranslateService({ lang: 'en' })],
+  });
+  TestBed.inject(TranslateService).setTranslation('en', { DESTINATIONS: { NAME_12: 'TANGER' } });
+  const fixture = TestBed.createComponent(CrossingCardComponent);
+  const planning = aSailing({ puertoDestino, puertoDestinoCompleto });
+  const inputs = { planning, index: 0, nameFrom: planning.puertoOrigenCompleto, nameTo };
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  await fixture.whenStable();
+  expect(fixture.nativeElement.innerText.includes('ACCOMMODATION.ALTERNATIVE')).toBe(isMarked);
+});

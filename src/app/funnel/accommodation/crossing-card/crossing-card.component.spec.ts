@@ -19,5 +19,5 @@ it.each([
   const inputs = { planning, index: 0, nameFrom: planning.puertoOrigenCompleto, nameTo };
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();
-  expect(fixture.nativeElement.innerText.includes('ACCOMMODATION.ALTERNATIVE')).toBe(isMarked);
+  expect(fixture.nativeElement.textContent.includes('ACCOMMODATION.ALTERNATIVE')).toBe(isMarked);
 });

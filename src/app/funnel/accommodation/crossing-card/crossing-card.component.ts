@@ -149,7 +149,7 @@ export class CrossingCardComponent {
     return [seat, cabin];
   }
 
-  /** On foot, the half hour between Ibiza and Formentera is sold with seats only. */
+  /** People on foot are shown no cabins for the half hour between Ibiza and Formentera. */
   private isShortTripOnFoot(): boolean {
     const { puertoOrigen, puertoDestino } = this.planning();
     return isIbizaFormentera(puertoOrigen, puertoDestino) && !this.searches.vehicle().counter;

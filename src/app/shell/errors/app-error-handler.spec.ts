@@ -12,9 +12,13 @@ import { AppErrorHandler } from './app-error-handler';
 const create = vi.fn();
 const closeLoading = vi.fn();
 let log: ReturnType<typeof vi.spyOn>;
+let dismiss: () => void;
 
 beforeEach(() => {
-  create.mockReset().mockResolvedValue({ present: () => Promise.resolve() });
+  create.mockReset().mockResolvedValue({
+    present: () => Promise.resolve(),
+    onDidDismiss: () => new Promise<void>((resolve) => (dismiss = resolve)),
+  });
   closeLoading.mockReset();
   log = vi.spyOn(console, 'error').mockReturnValue(undefined);
   const throwing = {
@@ -51,6 +55,20 @@ it.each([
   TestBed.inject(ErrorHandler).handleError(failed(path, status, body));
   expect(create).toHaveBeenCalledTimes(dialogs);
   expect(closeLoading).toHaveBeenCalledOnce();
+});
+
+it('tells once about requests that fail together', async () => {
+  const fail = () => TestBed.inject(ErrorHandler).handleError(failed('planificacion', 500, 500));
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+  fail();
+  fail();
+  await settled();
+  expect(create).toHaveBeenCalledTimes(1);
+
+  dismiss();
+  await settled();
+  fail();
+  expect(create).toHaveBeenCalledTimes(2);
 });
 
 it('frees the traveller from the spinner after any error, but has no dialog for it', () => {

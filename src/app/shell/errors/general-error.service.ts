@@ -7,11 +7,17 @@ import { ErrorModalComponent } from '../dialogs/error-modal.component';
 export class GeneralErrorService {
   private readonly modals = inject(ModalController);
 
+  private isShown = false;
+
+  /** Requests tend to fail together: one notice says it for all of them. */
   async show(): Promise<void> {
+    if (this.isShown) return;
+    this.isShown = true;
     const modal = await this.modals.create({
       component: ErrorModalComponent,
       cssClass: 'error-modal',
     });
+    void modal.onDidDismiss().then(() => (this.isShown = false));
     await modal.present();
   }
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import { PlaceName } from '../../../booking/codes/port-codes';
@@ -8,7 +8,6 @@ import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
-import { getPortDescription } from '../../../booking/rules/port-names';
 import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -55,9 +54,8 @@ export class CrossingCardComponent {
   private readonly change = inject(ReservationPersService).getModifyinbReservation;
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   private readonly searches = inject(NextTripPersService);
-  private readonly translate = inject(TranslateService);
-  private readonly isAgeDiscount =
-    this.searches.nextTripPlanningActual.bonusCode === ageBenefitCode;
+  private readonly search = this.searches.nextTripPlanningActual;
+  private readonly isAgeDiscount = this.search.bonusCode === ageBenefitCode;
 
   protected readonly offer = computed(() => crossingOffer(this.planning()));
   protected readonly times = computed(() => {
@@ -166,11 +164,11 @@ export class CrossingCardComponent {
   }
 
   private isElsewhere(searched: string, name: string, code: string): boolean {
-    const isSearched = (place: string) => StringUtils.isSameName(place, searched);
+    const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = this.search;
     return (
-      ![name, ...islands].some(isSearched) &&
-      // A search by link has the app's own name of the port.
-      !isSearched(getPortDescription(code.trim(), (key) => this.translate.instant(key)))
+      // The name that was searched may be another one for the same port, or in another language.
+      ![codigoOrigen, codigoDestino, puertoOrigen, puertoDestino].includes(code.trim()) &&
+      ![name, ...islands].some((place) => StringUtils.isSameName(place, searched))
     );
   }
 }

@@ -100,7 +100,7 @@ export class CrossingChoiceService {
     if (
       typeAccommodation === 'cabin' ||
       countPassengers(this.searches.nextTripPlanningActual) < PASSENGERS_OFFERED_A_CABIN ||
-      !crossingOffer(planning).cabins?.length ||
+      !crossingOffer(planning).cabins?.at(0)?.tarifas[0].importeTarifa ||
       this.offeredCabins.has(planning)
     ) {
       return of(request);

@@ -19,6 +19,13 @@ const partnerTiers: Readonly<Record<string, string | undefined>> = {
   C4E: 'COMMON.MODALS.MODAL_CONDITIONS.COMFORT2',
 };
 
+/** Its ships have pictures of their own for these cabins. */
+const partnerPictures: Readonly<Record<string, string | undefined>> = {
+  C2: 'DOBLE',
+  C4: 'CUADRUPLE',
+  C4E: 'CUADRUPLEX',
+};
+
 /** A seat or cabin on offer, with its price for one leg. */
 @Component({
   selector: 'app-booking-item-card',
@@ -44,6 +51,9 @@ export class AccommodationCardComponent {
   protected readonly currency = Currency.euro;
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   protected readonly tier = computed(() => partnerTiers[this.product().codAcomodacion]);
+  protected readonly pictureName = computed(() =>
+    this.isPartnerTrip ? partnerPictures[this.product().codAcomodacion] : undefined,
+  );
   protected readonly rate = computed(() => this.product().tarifas.at(0));
   protected readonly isOffer = computed(() => {
     const rate = this.rate();

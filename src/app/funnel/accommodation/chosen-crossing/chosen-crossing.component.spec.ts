@@ -64,5 +64,7 @@ describe('the chosen crossing', () => {
     expect(going).toMatch(/08:00 Denia .*HOUR_PRICE_SELECTED.PAY 04\/08\/2027/);
     expect(going).not.toContain('MODIFY');
     expect(await shown()).toMatch(/17:30 Ibiza .* 12,50 € .*MODIFY/);
+    // A booked ticket for the whole day has no hours either.
+    expect(await shown({ isGoing: true, open: true })).not.toContain('08:00');
   });
 });

@@ -8,6 +8,7 @@ import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
 import { isIbizaFormentera } from '../../../booking/rules/routes';
+import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { Currency } from '../../../core/utilities/currency';
 import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
@@ -57,20 +58,21 @@ export class ChosenCrossingComponent {
   protected readonly isPromotionalFare = isPromotionalFare;
   /** The way out of a stored booking to which the way back is being added. */
   protected readonly isPaid = computed(() => this.isGoing() && this.isAddingReturn());
-  protected readonly crossing = computed(() => (this.isPaid() ? this.booked() : this.chosen()));
+  protected readonly crossing = computed(() => {
+    const crossing = this.isPaid() ? this.booked() : this.chosen();
+    return this.isOpenTicket(crossing.arrivalsHour)
+      ? { ...crossing, departureHour: '', arrivalsHour: '' }
+      : crossing;
+  });
   protected readonly vehicle = computed(() => this.search().vehicle);
   protected readonly isCaravan = computed(() => this.criteria().vehiculo === VehicleTypeCode.x1);
 
   private chosen() {
-    const { codigoOrigen, codigoDestino } = this.criteria();
-    const isOpen =
-      this.open() ||
-      (this.arrivalHour() === '00:00' && isIbizaFormentera(codigoOrigen, codigoDestino));
     return {
       from: this.originPlace(),
       to: this.destinationPlace(),
-      departureHour: isOpen ? '' : this.departureHour(),
-      arrivalsHour: isOpen ? '' : this.arrivalHour(),
+      departureHour: this.departureHour(),
+      arrivalsHour: this.arrivalHour(),
       duration: this.time(),
       date: this.isAddingReturn() ? this.reservation().vuelta.arrivalsDate : this.date(),
     };
@@ -78,6 +80,13 @@ export class ChosenCrossingComponent {
 
   private booked() {
     const { ida } = this.reservation();
-    return { ...ida, date: ida.arrivalsDate };
+    return { ...ida, duration: shownDuration(ida.duration ?? ''), date: ida.arrivalsDate };
+  }
+
+  private isOpenTicket(arrivalsHour: string | undefined): boolean {
+    const { codigoOrigen, codigoDestino } = this.criteria();
+    return (
+      this.open() || (arrivalsHour === '00:00' && isIbizaFormentera(codigoOrigen, codigoDestino))
+    );
   }
 }

@@ -45,6 +45,10 @@ export function benefitsOffered(
   return isPartnerTrip ? BenefitOptions.partner : BenefitOptions.all;
 }
 
+/** A stored booking has the code of its discount in one of the two fields. */
+export const hasBenefit = ({ bonus, bonusCode }: PlanningRequest, code: string): boolean =>
+  [bonus, bonusCode].includes(code);
+
 /** In summer Formentera lets motor vehicles in by permission only. */
 export function needsIslandAccess(search: PlanningRequest): boolean {
   const { codigoDestino, vehiculo, fechaIda, fechaVuelta } = search;

@@ -11,7 +11,7 @@ import { PortCode } from '../../booking/codes/port-codes';
 import { ResidenceCode } from '../../booking/codes/residence-codes';
 import { TripType } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { countPets } from '../../booking/rules/party';
+import { countPets, hasBenefit } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../booking/search/planning-request';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
@@ -89,17 +89,12 @@ export class TotalNextService {
 }
 
 /** Residents from a large family of the special kind, between the two larger islands. */
-function travelsFree({
-  codigoOrigen,
-  codigoDestino,
-  residencia,
-  bonus,
-  bonusCode,
-}: PlanningRequest) {
+function travelsFree(search: PlanningRequest): boolean {
+  const { codigoOrigen, codigoDestino, residencia } = search;
   const islands: readonly string[] = [PortCode.menorca, PortCode.mallorca];
   return (
     [codigoOrigen, codigoDestino].every((code) => islands.includes(code)) &&
     residencia === ResidenceCode.r &&
-    [bonus, bonusCode].includes(BenefitCode.lfSpecial)
+    hasBenefit(search, BenefitCode.lfSpecial)
   );
 }

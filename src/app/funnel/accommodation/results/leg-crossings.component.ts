@@ -17,6 +17,7 @@ import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { fareToPay } from '../../../booking/reservation/reservation-totals';
+import { hasBenefit } from '../../../booking/rules/party';
 import { isSoldTo } from '../../../booking/rules/residence';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -128,7 +129,7 @@ export class LegCrossingsComponent {
     const [first] = this.crossings();
     return first !== undefined && isSoldDirectly(first) && !this.searches.vehicle().counter;
   });
-  protected readonly isAgeDiscount = computed(() => this.criteria().bonusCode === ageBenefitCode);
+  protected readonly isAgeDiscount = computed(() => hasBenefit(this.criteria(), ageBenefitCode));
 
   private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
   private readonly reservation = toSignal(this.reservations.reservationTrip$, {

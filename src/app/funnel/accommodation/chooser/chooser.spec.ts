@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { pressBackKey } from '../../../../testing/back-key';
 import { anOffer, aRate } from '../../../../testing/booking-samples';
 import { startCore } from '../../../../testing/core';
 import { dialogButton } from '../../../../testing/dialog-button';
@@ -47,12 +48,13 @@ describe('the seat and cabin chooser', () => {
   it.each([
     ['keeping the pick', 'BUTTON_BACK BUTACA CALMIRA', seat],
     ['closing the upgrade', 'COMMON.BUTTONS.CLOSE', seat],
+    ['going back from the upgrade', null, seat],
     ['taking the upgrade', 'BUTTON BUTACA PLUS', plus],
-  ])('gives what was wanted after %s', (_behaviour, button, selected) => {
+  ])('gives what was wanted after %s', async (_behaviour, button, selected) => {
     open(seat);
     tap('ITEM_CARD.TEXT_3');
     expect(shown()).toContain('14,50 €');
-    tap(button);
+    await (button ? tap(button) : pressBackKey());
     expect(answered.mock.calls).toEqual([[{ selected }]]);
     expect(shown()).toBe('');
   });

@@ -39,4 +39,10 @@ export class SelectUpgradeComponent extends ModalBase<AccommodationOffer | null>
   protected readonly content = computed(() =>
     findAccommodationContent(this.contents(), this.buque(), this.upgrade().codAcomodacion),
   );
+
+  /** Whoever goes back has still picked a seat. */
+  override onBackKey(): boolean {
+    this.close(null);
+    return true;
+  }
 }

@@ -153,6 +153,13 @@ test('a seat may be turned into a better one, and four people into a cabin', asy
   await page.getByRole('button', { name: /^Select BUTACA/ }).click();
   await expect(out).toContainText('BUTACA CALMIRA PLUS');
   await expect(total(page)).not.toHaveText(plain, { useInnerText: true });
+
+  await modify(out).click();
+  await seat(out, '22:30').click();
+  await expect(offer).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/tabs/trip-resume');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('where ships are few, the days around are shown', async ({ page }) => {

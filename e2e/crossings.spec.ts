@@ -16,13 +16,13 @@ const crossing = (from: Locator, departure: string) =>
   from.locator('app-booking-hour-price').filter({ hasText: departure });
 const seat = (from: Locator, departure: string) =>
   crossing(from, departure).getByRole('button', { name: /^Seat/ });
-const modify = (from: Locator) => from.getByRole('button', { name: 'Modify' });
+const modify = (from: Locator | Page) => from.getByRole('button', { name: 'Modify' });
 const total = (page: Page) => page.locator('corvenna-total-next');
 const onwards = (page: Page) => page.getByRole('button', { name: 'Continue to extras' });
 
-/** The first seat on offer, and nothing better. */
+/** The first seat on offer, and nothing better. A hasty second tap presses nothing in the dialog. */
 async function chooseSeat(page: Page, from: Locator, departure: string): Promise<void> {
-  await seat(from, departure).click();
+  await seat(from, departure).dblclick({ delay: 80 });
   await page.getByRole('button', { name: 'I want this one' }).first().click();
   await page.getByRole('button', { name: /^No thanks/ }).click();
 }
@@ -120,6 +120,11 @@ test('a ticket to Formentera holds all day, or for one ship', async ({ page }) =
   await seat(out, '17:30').click();
   await expect(modify(out)).toBeVisible();
   await expect(out).toContainText('17:30');
+
+  await modify(out).click();
+  // The second tap isn't for the way back, which has moved under the finger meanwhile.
+  await seat(out, '07:00').dblclick({ delay: 80 });
+  await expect(modify(page)).toHaveCount(1);
 
   await modify(out).click();
   await first.getByRole('button', { name: /^Seat/ }).click();

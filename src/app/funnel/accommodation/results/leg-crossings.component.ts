@@ -163,6 +163,11 @@ export class LegCrossingsComponent {
       if (!this.search.days() || this.isWhole()) return;
       requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
     });
+    afterRenderEffect(() => {
+      this.choice.isChosen();
+      // The crossings of both legs have moved: the second tap of a double tap would choose another.
+      element.animate({ pointerEvents: ['none', 'none'] }, 300);
+    });
     let wasChosen = true;
     afterRenderEffect(() => {
       const isChosen = this.isChosen();

@@ -1,7 +1,6 @@
 import { DestroyRef, inject, Service } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
-import { filter } from 'rxjs';
 
 /** Somebody who answers the back key while `element` is on screen. */
 export interface BackKeyHolder {
@@ -25,15 +24,6 @@ export class BackKeyService {
     const { backButton } = inject(Platform);
     const answers = backButton.subscribeWithPriority(150, (next) => this.answerOnTop(next));
     answers.add(backButton.subscribeWithPriority(50, (next) => this.answerOnPage(next)));
-    // A browser has a way back of its own, which dialogs can't hold up: they go with their page.
-    const leaving = this.router.events.pipe(
-      filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
-    );
-    answers.add(
-      leaving.subscribe(() =>
-        [...this.dialogs].reverse().forEach((dialog) => void dialog.answer()),
-      ),
-    );
     // Tests start one app after the other in the same browser page: the key is for the last one.
     inject(DestroyRef).onDestroy(() => answers.unsubscribe());
   }

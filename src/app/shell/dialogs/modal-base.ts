@@ -16,8 +16,13 @@ export abstract class ModalBase<R = unknown> {
     this.close$.complete();
   }
 
+  /** Nothing can be done in the app before it is answered. */
+  isMandatory(): boolean {
+    return false;
+  }
+
   /** The phone's back key. True: the component has answered, and the dialog stays. */
   onBackKey(): boolean {
-    return false;
+    return this.isMandatory();
   }
 }

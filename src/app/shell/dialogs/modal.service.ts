@@ -9,7 +9,8 @@ import {
   Service,
   type Type,
 } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, map, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
 import { ModalBase } from './modal-base';
@@ -40,6 +41,10 @@ export class ModalService {
   private readonly environmentInjector = inject(EnvironmentInjector);
   private readonly backKey = inject(BackKeyService);
   private readonly statusBar = inject(StatusBarService);
+  /** A browser has ways back and forward of its own, which no dialog can hold up. */
+  private readonly browserLeavesPage = inject(Router).events.pipe(
+    filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
+  );
   /** Open dialogs, the top one last. */
   private readonly hosts: ModalHostBase[] = [];
   private focusedNext: Element | null = null;
@@ -99,6 +104,9 @@ export class ModalService {
       answer: () => {
         if (!content.onBackKey()) host.close();
       },
+    });
+    this.browserLeavesPage.pipe(takeUntil(host.onClose())).subscribe(() => {
+      if (!content.isMandatory()) host.close(null);
     });
     this.statusBar.setStyle('light');
 

@@ -75,7 +75,7 @@ export class VersionAppModalComponent extends ModalBase<object> {
     this.close({});
   }
 
-  override onBackKey(): boolean {
+  override isMandatory(): boolean {
     return !this.canLeave();
   }
 

@@ -28,6 +28,7 @@ test('a guest finds a crossing over the end of a month', async ({ page, world })
   await expect(page.getByRole('button', { name: 'Sun 28 Feb - Tue 02 Mar' })).toBeVisible();
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await expect(page).toHaveURL('/accommodations');
+  await expect(page.locator('corvenna-booking-data-travel')).toContainText('1 Passenger(s)');
   await expect.poll(() => asked(world, 'planificacion')).toHaveLength(1);
   expect(asked(world, 'planificacion')[0].body).toMatchObject({
     codigoOrigen: 'NIB',

@@ -122,6 +122,19 @@ export class NewBookingSearchService {
     });
   }
 
+  /** One adult before anything else was said. */
+  get passengers(): PassengerCounts {
+    const { adultos, menores, bebes, jovenes, mayores } = this.searches.nextTripPlanningActual;
+    const { isVeldrun } = this.bookings;
+    return {
+      nAdults: Number(adultos),
+      nChildren: Number(menores),
+      nBabies: Number(bebes),
+      nYoung: isVeldrun ? Number(jovenes ?? 0) : 0,
+      nOldsen: isVeldrun ? Number(mayores ?? 0) : 0,
+    };
+  }
+
   choosePassengers(passengers: PassengerCounts): void {
     const { bonus: bonusDescription, bonusCode } = this.searches.nextTripActual;
     this.searches.updateSearch({

@@ -8,6 +8,7 @@ import { searchTags } from '../../../booking/analytics/search-tags';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
+import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
@@ -16,6 +17,7 @@ import { PushNotificationService } from '../../../core/outside/push-notification
 @Service()
 export class TripResumeService {
   private readonly searches = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly members = inject(UserDataPersService);
@@ -37,6 +39,10 @@ export class TripResumeService {
   searchTrips(): void {
     this.editedSearch.setDataClosePersistence(false);
     this.searches.updateNextTripPlanning({ isStarted: true });
+    // All later pages tell and count the travellers, also of those who left that row as it was.
+    if (!this.searches.nextTripActual.passengersData) {
+      this.newSearch.choosePassengers(this.newSearch.passengers);
+    }
     this.tellOutsideServices();
     // Not over this page: an edit of the search opens it again, over the crossings.
     void this.navigation.navigateRoot('/accommodations', { animationDirection: 'forward' });

@@ -38,7 +38,7 @@ export class HowmanyGoPage {
   protected readonly groups = ageGroups(this.isPartnerTrip);
   private readonly maximum = maxPassengers(this.isPartnerTrip);
 
-  protected readonly counts = signal(this.searchedCounts());
+  protected readonly counts = signal(this.search.passengers);
   private readonly total = computed(() => partySize(this.counts()));
   protected readonly isFull = computed(() => this.total() >= this.maximum);
   protected readonly canConfirm = computed(() => this.total() > 0 && this.total() <= this.maximum);
@@ -83,17 +83,6 @@ export class HowmanyGoPage {
   protected confirm(): Promise<void> {
     this.search.choosePassengers(this.counts());
     return backToHub(this.navigation);
-  }
-
-  private searchedCounts(): PassengerCounts {
-    const { adultos, menores, bebes, jovenes, mayores } = this.searches.nextTripPlanningActual;
-    return {
-      nAdults: Number(adultos),
-      nChildren: Number(menores),
-      nBabies: Number(bebes),
-      nYoung: this.isPartnerTrip ? Number(jovenes ?? 0) : 0,
-      nOldsen: this.isPartnerTrip ? Number(mayores ?? 0) : 0,
-    };
   }
 
   private offeredBenefits() {

@@ -37,8 +37,8 @@ import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
 
-/** As many crossings as a phone shows. */
-const SCREENFUL = 4;
+/** As many crossings as a phone shows at first. The return begins below them. */
+const inSight: Readonly<Record<TripLeg, number>> = { ida: 4, vuelta: 1 };
 
 /** What stands in place of a price while the answer is awaited. */
 const searching: KindOnSale = {
@@ -115,7 +115,7 @@ export class LegCrossingsComponent {
   });
   /** Of a new list what is in sight stands first, and the rest once that has been drawn. */
   protected readonly shown = computed(() =>
-    this.isWhole() ? this.crossings() : this.crossings().slice(0, SCREENFUL),
+    this.isWhole() ? this.crossings() : this.crossings().slice(0, inSight[this.direction()]),
   );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({

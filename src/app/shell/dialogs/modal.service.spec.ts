@@ -111,17 +111,18 @@ describe('dialogs', () => {
     expect(shown()).toEqual([]);
   });
 
-  it('are gone when their result arrives, and the page is within reach again', async () => {
+  it('are gone when their result arrives, and soon the page is within reach again', async () => {
     const page = document.querySelector<HTMLElement>('ion-router-outlet');
     const seen = signal<unknown>(null);
     modals
       .show('white', { childComponent: QuestionComponent, parameters: { name: 'a', plain: 'b' } })
-      .subscribe((answer) => seen.set([answer, shown(), page?.inert]));
+      .subscribe((answer) => seen.set([answer, shown()]));
     expect(shown()).toEqual(['ab']);
     await vi.waitFor(() => expect(page?.inert).toBe(true));
 
     document.querySelector<HTMLElement>('[role=dialog] button')?.click();
-    expect(seen()).toEqual(['closed by its icon', [], false]);
+    expect(seen()).toEqual(['closed by its icon', []]);
+    await vi.waitFor(() => expect(page?.inert).toBe(false));
   });
 
   it('leave a message that comes over them within reach', async () => {

@@ -113,7 +113,6 @@ export class ModalService {
     host.onClose().subscribe(() => {
       release();
       this.hosts.splice(this.hosts.indexOf(host), 1);
-      this.keepPageOutOfReach();
       this.settle(opener);
       if (this.hosts.length === 0) this.statusBar.setStyle('dark');
       host.element.ariaHidden = 'true'; // it is still seen for a moment
@@ -129,8 +128,8 @@ export class ModalService {
   }
 
   /**
-   * Moves the focus once the traveller sees what has changed: a long page takes its time to be
-   * closed off or laid out, and lies under the dialog's veil anyway.
+   * Closes the page off or opens it again, and moves the focus, once the traveller sees what has
+   * changed: a long page takes its time for that, and lies under the dialog's veil anyway.
    */
   private settle(focused: Element | null): void {
     this.focusedNext = focused;

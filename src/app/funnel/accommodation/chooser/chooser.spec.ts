@@ -33,13 +33,14 @@ describe('the seat and cabin chooser', () => {
   });
   afterEach(() => TestBed.inject(ModalService).removeModal());
 
-  function open(...dataRates: AccommodationOffer[]): void {
+  async function open(...dataRates: AccommodationOffer[]): Promise<void> {
     TestBed.inject(ModalService)
       .show('white', {
         childComponent: SelectCabinSeatComponent,
         parameters: { typeAccommodation: 'seat', dataRates, buque: 'ABR' },
       })
       .subscribe(answered);
+    await vi.waitFor(() => expect(shown()).toContain('€'));
   }
 
   const shown = () => document.querySelector<HTMLElement>('[role=dialog]')?.innerText ?? '';
@@ -51,7 +52,7 @@ describe('the seat and cabin chooser', () => {
     ['going back from the upgrade', null, seat],
     ['taking the upgrade', 'BUTTON BUTACA PLUS', plus],
   ])('gives what was wanted after %s', async (_behaviour, button, selected) => {
-    open(seat);
+    await open(seat);
     tap('ITEM_CARD.TEXT_3');
     expect(shown()).toContain('14,50 €');
     await (button ? tap(button) : pressBackKey());
@@ -59,19 +60,19 @@ describe('the seat and cabin chooser', () => {
     expect(shown()).toBe('');
   });
 
-  it('gives nothing when it is closed, and asks nothing where no upgrade is on sale', () => {
-    open(seat);
+  it('gives nothing when it is closed, and asks nothing where no upgrade is on sale', async () => {
+    await open(seat);
     tap('COMMON.BUTTONS.CLOSE');
     expect(answered).toHaveBeenLastCalledWith(null);
 
     const selected = { ...seat, acomodacionNivel2: { ...plus, tarifas: [] } };
-    open(selected);
+    await open(selected);
     tap('ITEM_CARD.TEXT_3');
     expect(answered).toHaveBeenLastCalledWith({ selected });
   });
 
   it('describes an accommodation as the ship has it, else as all ships do', async () => {
-    open(anOffer({ codAcomodacion: 'C4' }), anOffer({ codAcomodacion: 'CALMIRA' }));
+    await open(anOffer({ codAcomodacion: 'C4' }), anOffer({ codAcomodacion: 'CALMIRA' }));
     await vi.waitFor(() => expect(shown()).toContain('An outside cabin'));
     expect(shown()).toContain('A comfortable seat');
   });
@@ -79,12 +80,12 @@ describe('the seat and cabin chooser', () => {
   it('troubles nobody when it cannot describe them', async () => {
     const warned = vi.spyOn(console, 'warn').mockReturnValue();
     sandbox.world.interruptions.push({ path: 'acomodaciones', status: 503 });
-    open(seat);
+    await open(seat);
     await vi.waitFor(() => expect([...warned.mock.calls, ...errors]).toHaveLength(1));
     expect(errors).toEqual([]);
   });
 
-  it('strikes the normal price out under an advertised offer', () => {
+  it('strikes the normal price out under an advertised offer', async () => {
     const tarifas = [
       aRate({ codTarifa: 'WEB', importeTarifa: 30 }),
       aRate({ codTarifa: 'RTN', codFlexibilidad: 'F1', importeTarifa: 40 }),
@@ -92,13 +93,13 @@ describe('the seat and cabin chooser', () => {
     ];
     const struck = () => document.querySelector('[role=dialog] s')?.textContent;
 
-    open(anOffer({ tarifas }));
+    await open(anOffer({ tarifas }));
     expect(struck()).toBe('40,00 €');
-    open(anOffer({ tarifas: [aRate({ codTarifa: 'JIV' }), ...tarifas] }));
+    await open(anOffer({ tarifas: [aRate({ codTarifa: 'JIV' }), ...tarifas] }));
     expect(struck()).toBeUndefined();
 
     TestBed.inject(NewReservationPersService).setIsVeldrun(true);
-    open(anOffer({ codAcomodacion: 'C4E', tarifas }));
+    await open(anOffer({ codAcomodacion: 'C4E', tarifas }));
     expect(struck()).toBeUndefined();
     expect(shown()).toContain('COMFORT2');
   });

@@ -65,19 +65,21 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
     })),
   );
 
-  /** The cards in sight come first, so that a tap is answered at once on a slow phone too. */
-  protected readonly drawn = signal(1);
+  /** The dialog comes before its cards: on a slow phone too a tap is answered at once. */
+  protected readonly isOpen = signal(false);
 
   /** Empty for a ship of which nothing is told. */
   protected readonly shipSheet = computed(() => this.contents.getShip(this.buque()));
 
   constructor() {
     super();
-    afterNextRender(() => setTimeout(() => this.drawn.set(Infinity)));
-    inject(StorageService)
-      .getLang()
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.getLifeRayData());
+    const language = inject(StorageService).getLang().pipe(takeUntilDestroyed());
+    afterNextRender(() =>
+      setTimeout(() => {
+        this.isOpen.set(true);
+        language.subscribe(() => this.getLifeRayData());
+      }),
+    );
   }
 
   protected viewShip(url: string): void {

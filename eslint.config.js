@@ -1,5 +1,6 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
+import { layers } from './tools/layers.js';
 
 /** One path for each control: through the common one, a page would load the controls of all others. */
 const mobileKit = {
@@ -8,37 +9,17 @@ const mobileKit = {
   allowTypeImports: true,
 };
 
-/** A layer may use the types of any other, but its code only from the layers below. */
-const closedTo = (folder, above) => ({
-  files: [`src/app/${folder}/**/*.ts`],
-  ignores: ['**/*.spec.ts'],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      {
-        paths: [mobileKit],
-        patterns: above.map((layer) => ({
-          // Core has folders of these names too.
-          group: [`**/${layer}/**`, `!../${layer}/**`, '!**/core/**'],
-          message: `${folder} lies below ${layer}: move what both need down.`,
-          allowTypeImports: true,
-        })),
-      },
-    ],
-  },
-});
-
-const pages = ['funnel', 'trips', 'changes', 'account', 'club', 'quayline'];
-
 export default tseslint.config(
   { ignores: ['dist/', 'node_modules/', '.angular/', 'android/', 'ios/'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended],
+    languageOptions: { parserOptions: { projectService: true } },
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
+      '@typescript-eslint/no-floating-promises': 'error',
     },
   },
   {
@@ -59,7 +40,10 @@ export default tseslint.config(
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
-  closedTo('core', ['booking', 'shell', 'ui-kit', ...pages]),
-  closedTo('booking', ['shell', ...pages]),
-  closedTo('ui-kit', ['booking', 'shell', ...pages]),
+  {
+    files: ['src/app/**/*.ts'],
+    ignores: ['**/*.spec.ts'],
+    plugins: { corvenna: { rules: { layers } } },
+    rules: { 'corvenna/layers': 'error' },
+  },
 );

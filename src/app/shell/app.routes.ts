@@ -4,7 +4,7 @@ import { network } from './guards/network.resolver';
 import { NextTripStartedGuard } from './guards/next-trip-started.guard';
 import { QuaylineGuard } from './guards/quayline.guard';
 import { updateVersion } from './guards/update-version.resolver';
-import { unbuilt } from './unbuilt/unbuilt.route';
+import { unbuilt } from '../ui-kit/unbuilt/unbuilt.route';
 
 /**
  * Every address of the app. The card service and the check-in stand beside the other pages, since

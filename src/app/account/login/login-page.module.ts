@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { unbuilt } from '../../shell/unbuilt/unbuilt.route';
+import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { LoginPage } from './login.page';
 import { LoginEmailPage } from './sign-in/login-email.page';
 

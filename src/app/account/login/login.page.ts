@@ -4,8 +4,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
-import { HeaderComponent } from '../../shell/header/header.component';
-import { HeaderButton, type HeaderOptions, HeaderTheme } from '../../shell/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { HeaderButton, type HeaderOptions, HeaderTheme } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** The door to the club account: sign in, join, or go on as a guest. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { DocumentOption } from '../../booking/codes/document-codes';
-import { ModalBase } from '../../shell/dialogs/modal-base';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
 

@@ -17,7 +17,7 @@ import type { PlanningRequest } from '../../booking/search/planning-request';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { ModalService } from '../../shell/dialogs/modal.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { PetsInCabinComponent } from './pets-in-cabin.component';
 
 /** What a booking costs so far, and the step from one page of it to the next. */

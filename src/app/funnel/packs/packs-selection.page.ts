@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Currency } from '../../core/utilities/currency';
-import { HeaderComponent } from '../../shell/header/header.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';

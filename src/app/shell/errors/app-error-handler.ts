@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { LoadingService } from '../../core/messages/loading.service';
-import { GeneralErrorService } from './general-error.service';
+import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
 /** Answers that say no, but that the app expects. */
 const EXPECTED_ANSWERS = [

@@ -7,8 +7,8 @@ import { DeviceService } from '../../core/device/device.service';
 import { NetworkService } from '../../core/device/network.service';
 import { loggable } from '../../core/errors/loggable';
 import { CommunicationService } from '../../core/http/communication.service';
-import { ModalService } from '../dialogs/modal.service';
-import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
 
 /** Milliseconds after which the app opens without an answer. */
 const PATIENCE = 8000;

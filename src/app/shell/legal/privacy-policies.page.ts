@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { HeaderComponent } from '../header/header.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
 
 /** What becomes of the traveller's data. */
 @Component({

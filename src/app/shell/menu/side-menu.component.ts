@@ -4,7 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { filter } from 'rxjs';
-import { HeaderComponent } from '../header/header.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { MenuPage } from './menu.page';
 
 /** The panel that the menu button of the home page opens, with a stack of screens of its own. */

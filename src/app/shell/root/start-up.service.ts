@@ -33,8 +33,8 @@ import { QuaylineActivationService } from '../../core/quayline/quayline-activati
 import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { ModalService } from '../dialogs/modal.service';
-import { UpdateVersionMode, VersionAppModalComponent } from '../dialogs/version-modal.component';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { UpdateVersionMode, VersionAppModalComponent } from '../guards/version-modal.component';
 import { languages } from '../menu/languages';
 
 /** Where the traveller is asked for an update; anywhere else it would break into a booking. */

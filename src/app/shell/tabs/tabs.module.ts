@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { unbuilt } from '../unbuilt/unbuilt.route';
+import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { TabsPage } from './tabs.page';
 
 @NgModule({

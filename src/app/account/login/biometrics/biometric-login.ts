@@ -6,7 +6,7 @@ import { ApiService, type LoginConfig } from '../../../core/http/api.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { StorageKey } from '../../../core/storage/storage-keys';
 import { StorageService } from '../../../core/storage/storage.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { BiometricRememberComponent } from './biometric-remember.component';
 import { NoDeviceCompatibleComponent } from './no-device-compatible.component';
 

@@ -5,9 +5,9 @@ import { finalize } from 'rxjs';
 import { ApiService } from '../../../core/http/api.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { DocumentValidators } from '../../../core/validators/document-validators';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
-import { ModalService } from '../../../shell/dialogs/modal.service';
-import { GeneralErrorService } from '../../../shell/errors/general-error.service';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { RecoverPasswordResultComponent } from './recover-password-result.component';
 

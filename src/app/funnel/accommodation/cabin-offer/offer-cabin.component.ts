@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { countPassengers } from '../../../booking/rules/party';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
 /** Suggests a cabin to a group that asks for seats. Gives true when they want to see the cabins. */

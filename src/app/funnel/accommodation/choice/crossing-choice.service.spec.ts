@@ -7,7 +7,7 @@ import { dialogButton } from '../../../../testing/dialog-button';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { CrossingChoiceService } from './crossing-choice.service';
 
 const offer = aRate({ codTarifa: 'WEB', importeTarifa: 40 });

@@ -10,7 +10,7 @@ import { countPassengers } from '../../../booking/rules/party';
 import { isInTimeOrder } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
 import { crossingOffer } from '../crossing-card/crossing-offer';

@@ -7,7 +7,7 @@ import type { AccommodationProductContent } from '../../../core/content/accommod
 import { Currency } from '../../../core/utilities/currency';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
-import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
+import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
 
 /** What the partner operator calls its accommodations. */

@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { AccommodationSheetComponent } from '../../../booking/accommodation-sheet/accommodation-sheet.component';
+import { AccommodationSheetComponent } from '../../../booking-view/accommodation-sheet/accommodation-sheet.component';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';

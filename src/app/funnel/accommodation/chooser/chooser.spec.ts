@@ -7,7 +7,7 @@ import { dialogButton } from '../../../../testing/dialog-button';
 import { startSandbox } from '../../../../testing/sandbox';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { SelectCabinSeatComponent } from './select-cabin-seat.component';
 
 const plus = anOffer({

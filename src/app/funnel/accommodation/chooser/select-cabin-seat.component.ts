@@ -16,8 +16,8 @@ import { findAccommodationContent } from '../../../core/content/accommodation-pr
 import { LiferayService } from '../../../core/content/liferay.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { optional } from '../../../core/utilities/streams';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { ShipSheetComponent } from '../ship-sheet/ship-sheet.component';
 import { AccommodationCardComponent } from './accommodation-card.component';

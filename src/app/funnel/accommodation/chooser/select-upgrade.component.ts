@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
 import { LiferayService } from '../../../core/content/liferay.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { ChooserFrameComponent } from './chooser-frame.component';
 import { UpgradeCardComponent } from './upgrade-card.component';
 

@@ -4,7 +4,7 @@ import type { AccommodationOffer } from '../../../booking/planning/planning-day'
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
 import { Currency } from '../../../core/utilities/currency';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
-import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
+import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
 
 /** The better version of a seat or cabin, with what it costs on top. */

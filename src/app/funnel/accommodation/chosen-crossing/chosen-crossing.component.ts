@@ -11,7 +11,7 @@ import { isIbizaFormentera } from '../../../booking/rules/routes';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { Currency } from '../../../core/utilities/currency';
-import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
+import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 

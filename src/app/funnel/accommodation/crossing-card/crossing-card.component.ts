@@ -13,10 +13,10 @@ import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/
 import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
-import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
+import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
-import { ConditionsLinkComponent } from '../fare-conditions/conditions-link.component';
+import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
 import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
 import { crossingOffer, hasPrivateRoom, isSoldDirectly } from './crossing-offer';
 import { type KindOnSale, PriceCardComponent } from './price-card.component';

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
 /** Asks before a booking is given up. Gives true when a new one is to be dropped. */

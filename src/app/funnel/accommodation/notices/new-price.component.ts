@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
 import { Currency } from '../../../core/utilities/currency';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';

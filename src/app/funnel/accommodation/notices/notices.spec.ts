@@ -7,7 +7,7 @@ import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { provideDevice } from '../../../core/device/provide-device';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { AbandonReservationComponent } from './abandon-reservation.component';
 import { NewPriceComponent } from './new-price.component';
 

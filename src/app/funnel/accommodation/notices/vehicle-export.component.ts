@@ -3,7 +3,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { SystemBrowser } from '../../../core/device/system-browser';
 import { currentLanguage } from '../../../core/language/current-language';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
 /** On the way to Algeria a vehicle that is only exported needs a permission first. */

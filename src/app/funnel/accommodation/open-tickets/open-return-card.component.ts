@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { OpenReturnComponent } from './open-return.component';
 

@@ -4,7 +4,7 @@ import { ShipCode } from '../../../booking/codes/ship-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { isOpenTicket } from '../crossing-card/crossing-offer';

@@ -4,7 +4,7 @@ import { NewReservationPersService } from '../../../booking/bookings/new-reserva
 import type { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import { residentOptionsOf } from '../../../booking/rules/residence';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
 

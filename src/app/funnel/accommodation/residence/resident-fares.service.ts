@@ -8,12 +8,12 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { residenceOfOption, residentDiscountName } from '../../../booking/rules/residence';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { CrossingSearchService } from '../results/crossing-search.service';
 import { daysOf } from '../results/found-crossings';
 import { ResidentDiscountComponent } from './resident-discount.component';
-import { findSameCrossing } from './same-crossing';
+import { findSameCrossing } from '../../../booking/rules/same-crossing';
 
 /** Lets travellers say where they live, and gives them the prices of residents. */
 @Service()

@@ -23,7 +23,7 @@ import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { CrossingTimesComponent } from '../../../ui-kit/crossing-times/crossing-times.component';
+import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';

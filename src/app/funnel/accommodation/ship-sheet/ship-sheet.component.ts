@@ -11,7 +11,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ShipSheet } from '../../../core/content/contents';
 import { LiferayService } from '../../../core/content/liferay.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../../ui-kit/slides/slides.component';

@@ -12,7 +12,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ApiService, type StopoverDetails } from '../../../core/http/api.service';
 import { optional } from '../../../core/utilities/streams';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { StopoversComponent } from './stopovers.component';
 

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { TranslatePipe } from '@ngx-translate/core';
 import type { StopoverDetails } from '../../../core/http/api.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 

@@ -24,13 +24,13 @@ import { NewBookingSearchService } from '../../../booking/search/new-booking-sea
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { ModalService } from '../../../shell/dialogs/modal.service';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
-import { CalendarMonthComponent } from './calendar-month.component';
+import { CalendarMonthComponent } from '../../../booking-view/calendar/calendar-month.component';
 import { DepartureDateTodayComponent } from './departure-date-today.component';
-import { calendarOf } from './sailing-calendar';
+import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
 
 /** The traveller picks the days of the trip among those on which the route sails. */
 @Component({

@@ -13,9 +13,9 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { DeepLinkService } from '../../../core/links/deep-link.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
-import { ModalService } from '../../../shell/dialogs/modal.service';
-import { HeaderButton, type HeaderOptions } from '../../../shell/header/header-options';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { HeaderButton, type HeaderOptions } from '../../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PromotionalCodeComponent } from '../promotion/promotional-code.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';

@@ -11,8 +11,8 @@ import {
   type PassengerCounts,
 } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { backToHub } from '../back-to-hub';

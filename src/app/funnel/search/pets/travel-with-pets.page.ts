@@ -7,7 +7,7 @@ import { NewBookingSearchService } from '../../../booking/search/new-booking-sea
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { backToHub } from '../back-to-hub';
 import { PetsComponent } from './pets.component';

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { TripResumeService } from '../hub/trip-resume.service';
 

@@ -14,8 +14,8 @@ import { finalize, Subscription } from 'rxjs';
 import { PromotionCheckService } from '../../../booking/planning/promotion-check.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ConditionsErrorComponent } from './conditions-error.component';
 

@@ -23,7 +23,7 @@ import { CloseTripResumePersService } from '../../../booking/search/close-trip-r
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';

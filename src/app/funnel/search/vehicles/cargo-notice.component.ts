@@ -3,7 +3,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
 import { currentLanguage } from '../../../core/language/current-language';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
 /** Large vans and caravans that carry goods are booked elsewhere. */

@@ -26,16 +26,16 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { PopMessageService } from '../../../core/messages/pop-message.service';
-import { ModalService } from '../../../shell/dialogs/modal.service';
-import { HeaderComponent } from '../../../shell/header/header.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { backToHub } from '../back-to-hub';
-import { CaravanDetailsComponent } from './caravan-details.component';
-import { CarDetailsComponent } from './car-details.component';
+import { CaravanDetailsComponent } from '../../../booking-view/vehicles/caravan-details.component';
+import { CarDetailsComponent } from '../../../booking-view/vehicles/car-details.component';
 import { CargoNoticeComponent } from './cargo-notice.component';
 import { kindCards, noVehicleCard, savedVehicleCard, type VehicleCard } from './vehicle-card';
 import { VehicleCardsComponent } from './vehicle-cards.component';
-import { VehicleCountComponent } from './vehicle-count.component';
-import type { VehicleDetails } from './vehicle-details';
+import { VehicleCountComponent } from '../../../booking-view/vehicles/vehicle-count.component';
+import type { VehicleDetails } from '../../../booking-view/vehicles/vehicle-details';
 
 type Section = 'savedCars' | 'anotherVehicle';
 

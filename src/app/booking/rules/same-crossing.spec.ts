@@ -1,6 +1,6 @@
-import { anOffer, aRate, aSailing } from '../../../../testing/booking-samples';
-import type { AccommodationOffer, PlanningDay } from '../../../booking/planning/planning-day';
-import { createDefaultReservation } from '../../../booking/reservation/default-reservation';
+import { anOffer, aRate, aSailing } from '../../../testing/booking-samples';
+import type { AccommodationOffer, PlanningDay } from '../planning/planning-day';
+import { createDefaultReservation } from '../reservation/default-reservation';
 import { findSameCrossing } from './same-crossing';
 
 const chosen = {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { AccommodationOffer } from '../../../booking/planning/planning-day';
-import type { Rate } from '../../../booking/reservation/rate';
-import { ModalService } from '../../../shell/dialogs/modal.service';
+import type { AccommodationOffer } from '../../booking/planning/planning-day';
+import type { Rate } from '../../booking/reservation/rate';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FareConditionsComponent } from './fare-conditions.component';
 
 /** Leads to what a fare allows, over whatever is open. */

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { DateUtils } from '../../../core/utilities/date-utils';
-import { StringUtils } from '../../../core/utilities/string-utils';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { StringUtils } from '../../core/utilities/string-utils';
 import type { CalendarMonth } from './sailing-calendar';
 
 /** One month: a button for each day with a crossing, the other days only to be read. */

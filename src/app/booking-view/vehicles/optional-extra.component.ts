@@ -1,8 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
-import {
-  RadioListComponent,
-  type RadioOption,
-} from '../../../ui-kit/radio-list/radio-list.component';
+import { RadioListComponent, type RadioOption } from '../../ui-kit/radio-list/radio-list.component';
 
 /**
  * Something that may come along, and of which size. Its choice is missing while it doesn't come, and

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { IconComponent } from '../icon/icon.component';
 
 /** Something has failed that no page has dealt with. Shown by the mobile kit, with its own rules. */
 @Component({

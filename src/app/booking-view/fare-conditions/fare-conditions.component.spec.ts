@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { anOffer, aRate } from '../../../../testing/booking-samples';
-import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import type { TripType } from '../../../booking/codes/trip-codes';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { provideDevice } from '../../../core/device/provide-device';
+import { anOffer, aRate } from '../../../testing/booking-samples';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import type { TripType } from '../../booking/codes/trip-codes';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { provideDevice } from '../../core/device/provide-device';
 import { FareConditionsComponent } from './fare-conditions.component';
 
 describe('the conditions of a fare', () => {

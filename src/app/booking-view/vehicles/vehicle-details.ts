@@ -1,6 +1,6 @@
 import { Directive, input } from '@angular/core';
-import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
+import type { SearchVehicle } from '../../booking/search/new-booking-search.service';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
 
 /** A dialog that asks for what has to be known of a vehicle. Gives the vehicle, or null when it is left. */
 @Directive()

@@ -13,7 +13,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { WebChatService } from '../../core/outside/web-chat.service';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { IconComponent } from '../icon/icon.component';
 import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header-options';
 
 /**

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { ErrorModalComponent } from '../dialogs/error-modal.component';
+import { ErrorModalComponent } from './error-modal.component';
 
 /** Tells that something has failed and may work later, where there is nothing better to say. */
 @Service()

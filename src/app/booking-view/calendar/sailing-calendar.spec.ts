@@ -1,4 +1,4 @@
-import type { SailingDates } from '../../../booking/planning/fechas.service';
+import type { SailingDates } from '../../booking/planning/fechas.service';
 import { calendarOf } from './sailing-calendar';
 
 const dates: SailingDates = {

@@ -1,4 +1,4 @@
-import { VehicleHeightCode, VehicleLength } from '../../../booking/codes/vehicle-codes';
+import { VehicleHeightCode, VehicleLength } from '../../booking/codes/vehicle-codes';
 
 // What the forms for cars and caravans offer. Each `text` is a translation key.
 

@@ -1,4 +1,4 @@
-import { FlexibilityCode } from '../../../booking/codes/accommodation-codes';
+import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
 
 /** One thing that a fare allows, includes or refuses. All texts are keys. */
 export interface FareTerm {

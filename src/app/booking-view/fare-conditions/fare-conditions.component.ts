@@ -1,17 +1,17 @@
 import { TitleCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import { FlexibilityCode } from '../../../booking/codes/accommodation-codes';
-import { YesNo } from '../../../booking/codes/booking-codes';
-import { TripType } from '../../../booking/codes/trip-codes';
-import type { AccommodationOffer } from '../../../booking/planning/planning-day';
-import type { Rate } from '../../../booking/reservation/rate';
-import { isPromotionalFare } from '../../../booking/rules/fares';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { ModalBase } from '../../../shell/dialogs/modal-base';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
+import { YesNo } from '../../booking/codes/booking-codes';
+import { TripType } from '../../booking/codes/trip-codes';
+import type { AccommodationOffer } from '../../booking/planning/planning-day';
+import type { Rate } from '../../booking/reservation/rate';
+import { isPromotionalFare } from '../../booking/rules/fares';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { companyTerms, partnerFareName, partnerTerms } from './fare-terms';
 
 const tripNames: Readonly<Record<TripType, string>> = {

@@ -13,8 +13,8 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationProductContent } from '../../core/content/accommodation-product-content';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { YesNo } from '../codes/booking-codes';
-import type { AccommodationOffer } from '../planning/planning-day';
+import { YesNo } from '../../booking/codes/booking-codes';
+import type { AccommodationOffer } from '../../booking/planning/planning-day';
 
 const noPicture = 'assets/images/not-found.png';
 

@@ -3,9 +3,9 @@ import { NgModule } from '@angular/core';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DialogComponent } from '../ui-kit/dialog/dialog.component';
-import { IconComponent } from '../ui-kit/icon/icon.component';
-import { RenderPricePipe } from '../ui-kit/price/render-price.pipe';
+import { DialogComponent } from './dialog/dialog.component';
+import { IconComponent } from './icon/icon.component';
+import { RenderPricePipe } from './price/render-price.pipe';
 import { HeaderComponent } from './header/header.component';
 
 const common = [

@@ -9,12 +9,15 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { pressBackKey } from '../../../testing/back-key';
 import { provideDevice } from '../../core/device/provide-device';
 import { PopMessageService } from '../../core/messages/pop-message.service';
-import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { DialogComponent } from './dialog.component';
 import { HeaderComponent } from '../header/header.component';
-import { PopMessageComponent } from '../messages/pop-message.component';
+import { PopMessageComponent } from '../../shell/messages/pop-message.component';
 import { ModalBase } from './modal-base';
 import { ModalService } from './modal.service';
-import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
+import {
+  UpdateVersionMode,
+  VersionAppModalComponent,
+} from '../../shell/guards/version-modal.component';
 
 @Component({
   selector: 'app-question',

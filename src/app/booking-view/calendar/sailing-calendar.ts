@@ -1,5 +1,5 @@
-import type { TripLeg } from '../../../booking/codes/trip-codes';
-import type { SailingDates } from '../../../booking/planning/fechas.service';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+import type { SailingDates } from '../../booking/planning/fechas.service';
 
 export interface CalendarDay {
   /** `YYYY-MM-DD` */

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
-import { CarSearch } from './car-search';
+import { CarSearch } from '../../booking/cars/car-search';
 
 /** Make and model of a car, by typing a part of each. */
 @Component({

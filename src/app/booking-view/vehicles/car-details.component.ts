@@ -7,16 +7,16 @@ import {
   signal,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import { CarFieldsComponent } from '../../../booking/cars/car-fields.component';
-import { CarSearch } from '../../../booking/cars/car-search';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { CarFieldsComponent } from './car-fields.component';
+import { CarSearch } from '../../booking/cars/car-search';
 import {
   VehicleHeightCode,
   VehicleKind,
   VehicleTypeByExtra,
-} from '../../../booking/codes/vehicle-codes';
-import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+} from '../../booking/codes/vehicle-codes';
+import type { SearchVehicle } from '../../booking/search/new-booking-search.service';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { OptionalExtraComponent } from './optional-extra.component';
 import { inCentimetres, isTotalLength, TotalLengthComponent } from './total-length.component';
 import { VehicleDetails } from './vehicle-details';

@@ -4,7 +4,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { DevicePlatform } from '../../core/device/device-info';
 import { DeviceService } from '../../core/device/device.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
-import { ModalBase } from './modal-base';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
 
 export const UpdateVersionMode = {
   update: 'update',

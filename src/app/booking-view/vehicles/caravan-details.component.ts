@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import { VehicleKind } from '../../../booking/codes/vehicle-codes';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
-import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { VehicleKind } from '../../booking/codes/vehicle-codes';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
 import { OptionalExtraComponent } from './optional-extra.component';
 import { inCentimetres, isTotalLength, TotalLengthComponent } from './total-length.component';
 import { VehicleDetails } from './vehicle-details';

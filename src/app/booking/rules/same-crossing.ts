@@ -1,10 +1,6 @@
-import type {
-  AccommodationOffer,
-  PlanningDay,
-  Sailing,
-} from '../../../booking/planning/planning-day';
-import type { ReservationLeg } from '../../../booking/reservation/reservation';
-import { isNormalFare } from '../../../booking/rules/fares';
+import type { AccommodationOffer, PlanningDay, Sailing } from '../planning/planning-day';
+import type { ReservationLeg } from '../reservation/reservation';
+import { isNormalFare } from './fares';
 
 /**
  * What was chosen for a leg, among new prices: the same ship at the same time, the same accommodation

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { VehicleKind } from '../../../booking/codes/vehicle-codes';
-import { maxVehicles } from '../../../booking/rules/party';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { CounterComponent } from '../../../ui-kit/counter/counter.component';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { VehicleKind } from '../../booking/codes/vehicle-codes';
+import { maxVehicles } from '../../booking/rules/party';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { CounterComponent } from '../../ui-kit/counter/counter.component';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { VehicleDetails } from './vehicle-details';
 
 const headings: Partial<Record<VehicleKind, string>> = {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
-import { IconComponent } from '../icon/icon.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 type CrossingTimes = Pick<
   ReservationLeg,

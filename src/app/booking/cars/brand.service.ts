@@ -1,25 +1,19 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable, of, tap } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 
 /** The makes of cars: asked for once, and kept while the app runs. */
 @Service()
 export class BrandService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private brands: readonly string[] | null = null;
 
   /** Names in capitals. */
   getBrands(): Observable<readonly string[]> {
     if (this.brands) return of(this.brands);
-    return this.communication
-      .get<{
-        readonly marcas: readonly string[];
-      }>(`${this.configuration.get('apiDomain')}marcasvehiculo`)
-      .pipe(
-        map(({ marcas }) => marcas),
-        tap((brands) => (this.brands = brands)),
-      );
+    return this.communication.get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`).pipe(
+      map(({ marcas }) => marcas),
+      tap((brands) => (this.brands = brands)),
+    );
   }
 }

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 
 export interface VehicleModel {
   /** In capitals. */
@@ -13,11 +12,9 @@ export interface VehicleModel {
 /** The models of a make. */
 @Service()
 export class ModelCarService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
 
   getModelsCar(make: string): Observable<readonly VehicleModel[]> {
-    const apiDomain = this.configuration.get('apiDomain');
-    return this.communication.get(`${apiDomain}modelos/${encodeURIComponent(make)}`);
+    return this.communication.get(api`modelos/${make}`);
   }
 }

@@ -1,8 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { map, type Observable } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { AdditionalService } from './additional-service';
 import type { AdditionalServicesRequest } from './additional-services-request';
@@ -10,15 +9,13 @@ import type { AdditionalServicesRequest } from './additional-services-request';
 /** Asks what can be added to one leg. */
 @Service()
 export class AdditionalServicesService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
 
   getAdditionalServices(
     request: AdditionalServicesRequest,
   ): Observable<readonly AdditionalService[]> {
-    const query = new URLSearchParams({ idioma: currentLanguage(this.translate) });
-    const address = `${this.configuration.get('apiDomain')}serviciosAdicionales?${query}`;
+    const address = api`serviciosAdicionales?idioma=${currentLanguage(this.translate)}`;
     return this.communication.post<readonly AdditionalService[]>(address, request).pipe(
       // The server may write prices as text, which sums would join instead of adding.
       map((services) => services.map((one) => ({ ...one, precio: Number(one.precio) }))),

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 
 /** The days on which a route sails; the server may leave out those by way of another port. */
 export interface SailingDates {
@@ -13,7 +12,6 @@ export interface SailingDates {
 
 @Service()
 export class FechasService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
 
   /** The answer's days are `YYYY-MM-DD`. A port that isn't known leaves its place in the path empty. */
@@ -24,19 +22,15 @@ export class FechasService {
     originPort = '',
     destinationPort = '',
   ): Observable<SailingDates> {
-    const path = [tripType, originNode, destinationNode, originPort, destinationPort]
-      .map(encodeURIComponent)
-      .join('/');
-    return this.communication
-      .get<SailingDates>(`${this.configuration.get('apiDomain')}fechas/${path}`)
-      .pipe(
-        map((dates) => ({
-          fechasIda: toDays(dates.fechasIda),
-          fechasVuelta: toDays(dates.fechasVuelta),
-          fechasAlternativaIda: toDays(dates.fechasAlternativaIda),
-          fechasAlternativaVuelta: toDays(dates.fechasAlternativaVuelta),
-        })),
-      );
+    const address = api`fechas/${tripType}/${originNode}/${destinationNode}/${originPort}/${destinationPort}`;
+    return this.communication.get<SailingDates>(address).pipe(
+      map((dates) => ({
+        fechasIda: toDays(dates.fechasIda),
+        fechasVuelta: toDays(dates.fechasVuelta),
+        fechasAlternativaIda: toDays(dates.fechasAlternativaIda),
+        fechasAlternativaVuelta: toDays(dates.fechasAlternativaVuelta),
+      })),
+    );
   }
 }
 

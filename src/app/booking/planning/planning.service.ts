@@ -1,9 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { from, type Observable, switchMap } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { PlanningRequest } from '../search/planning-request';
 import type { PlanningDay } from './planning-day';
@@ -11,7 +10,6 @@ import type { PlanningDay } from './planning-day';
 /** Asks for the sailings, accommodations and fares of a search. */
 @Service()
 export class PlanningService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly appInfo = inject(AppInfo);
   private readonly translate = inject(TranslateService);
@@ -24,8 +22,7 @@ export class PlanningService {
     return from(this.appInfo.version()).pipe(
       switchMap((version) => {
         const idioma = currentLanguage(this.translate);
-        const query = new URLSearchParams({ idioma, rango: String(range), version });
-        const address = `${this.configuration.get('apiDomain')}planificacion?${query}`;
+        const address = api`planificacion?idioma=${idioma}&rango=${range}&version=${version}`;
         return this.communication.post<readonly PlanningDay[]>(address, search);
       }),
     );

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Observable } from 'rxjs';
-import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { CommunicationService, type Query } from '../http/communication.service';
+import { api, CommunicationService, type Query } from '../http/communication.service';
 import type { CommunicationQuery, LoyaltyCommunication } from './communication';
 import type { CustomerDataChange, CustomerDataItem } from './customer-data';
 import type { LoyaltyMember, MemberUpdateRequest } from './loyalty-member';
@@ -37,64 +36,59 @@ interface PointsTransfer extends ByMember {
 /** The club's server. It takes the bodies as the pages build them. */
 @Service()
 export class LoyaltyService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
-
-  get apiDomain(): string {
-    return this.configuration.get('apiDomain');
-  }
 
   memberById(
     request: ByMember & { readonly additionalData?: true; readonly addressData?: true },
   ): Observable<LoyaltyMember> {
-    return this.post('user/member-by-id', request);
+    return this.communication.post(api`loyalty/user/member-by-id`, request);
   }
 
   memberBalance(request: ByMemberInPoints): Observable<MemberBalance[]> {
-    return this.post('user/member/balance', request);
+    return this.communication.post(api`loyalty/user/member/balance`, request);
   }
 
   /** Fails with the code "404.3" for a member whose points don't run out. */
   memberBalanceExpiration(request: ByMemberInPoints): Observable<BalanceExpiration[]> {
-    return this.post('user/members/balance-expiration', request);
+    return this.communication.post(api`loyalty/user/members/balance-expiration`, request);
   }
 
   nextLevelRequirements(request: ByMember): Observable<NextLevelRequirements> {
-    return this.post('user/members/next-level-requirements', request);
+    return this.communication.post(api`loyalty/user/members/next-level-requirements`, request);
   }
 
   /** Any answer that isn't empty means that the points have changed hands. */
   loyaltyUnits(request: PointsTransfer): Observable<unknown> {
-    return this.post('nsg/members/transfer/loyalty-units', request);
+    return this.communication.post(api`loyalty/nsg/members/transfer/loyalty-units`, request);
   }
 
   /** Both days as "YYYY-MM-DD". */
   memberActivities(
     request: ByMember & { readonly dateFrom: string; readonly dateTo: string },
   ): Observable<LoyaltyActivity[]> {
-    return this.post('user/members/activities', request);
+    return this.communication.post(api`loyalty/user/members/activities`, request);
   }
 
   customerList(
     query: Partial<CommunicationQuery> & Pick<CommunicationQuery, 'customerId' | 'tokenLoyalty'>,
   ): Observable<LoyaltyCommunication[]> {
-    return this.post('communications/contents/customer-list', query);
+    return this.communication.post(api`loyalty/communications/contents/customer-list`, query);
   }
 
   getClubOffers(query: CommunicationQuery): Observable<LoyaltyCommunication[]> {
-    return this.post('communications/offers', query);
+    return this.communication.post(api`loyalty/communications/offers`, query);
   }
 
   getCommunications(query: Query): Observable<unknown> {
-    return this.communication.get(this.address('communications/contents/customer'), query);
+    return this.communication.get(api`loyalty/communications/contents/customer`, query);
   }
 
   getAssignsCodes(request: ByMember): Observable<AssignedCoupon[]> {
-    return this.post('user/members/get-assigns-codes', request);
+    return this.communication.post(api`loyalty/user/members/get-assigns-codes`, request);
   }
 
   setAssignsCodes(request: object): Observable<unknown> {
-    return this.post('user/members/assigns-codes-by-id', request);
+    return this.communication.post(api`loyalty/user/members/assigns-codes-by-id`, request);
   }
 
   getRewardSegments(request: {
@@ -102,23 +96,23 @@ export class LoyaltyService {
     readonly tokenLoyalty: string;
     readonly platform?: 'web';
   }): Observable<RewardProduct[]> {
-    return this.post('structure/rewards/whats/segments', request);
+    return this.communication.post(api`loyalty/structure/rewards/whats/segments`, request);
   }
 
   setExchanges(request: object): Observable<unknown> {
-    return this.post('user/member/exchanges', request);
+    return this.communication.post(api`loyalty/user/member/exchanges`, request);
   }
 
   setExchangesChange(request: ExchangeRequest): Observable<unknown> {
-    return this.post('user/member/exchanges/change', request);
+    return this.communication.post(api`loyalty/user/member/exchanges/change`, request);
   }
 
   setExchangesActivation(request: ExchangeRequest): Observable<unknown> {
-    return this.post('user/member/exchanges/activation', request);
+    return this.communication.post(api`loyalty/user/member/exchanges/activation`, request);
   }
 
   dataAll(request: CustomerDataChange): Observable<{ readonly status: string }> {
-    return this.post('user/member/dataall', request);
+    return this.communication.post(api`loyalty/user/member/dataall`, request);
   }
 
   /** With `dataId` 0, all that the club keeps for the member. */
@@ -127,25 +121,17 @@ export class LoyaltyService {
     readonly tokenLoyalty: string;
     readonly dataId: number;
   }): Observable<CustomerDataItem[]> {
-    return this.post('user/members/data', request);
+    return this.communication.post(api`loyalty/user/members/data`, request);
   }
 
   updateMemberAddress(request: MemberUpdateRequest): Observable<LoyaltyMember> {
-    return this.communication.put(this.address('user/members/member-address'), request);
+    return this.communication.put(api`loyalty/user/members/member-address`, request);
   }
 
   /** Sends a coupon to the member's e-mail once more. */
   reSend(
     request: ByMember & { readonly lcpinteractionId: number; readonly to: string },
   ): Observable<unknown> {
-    return this.post('user/members/deposits/resend', request);
-  }
-
-  private post<T>(path: string, body: object): Observable<T> {
-    return this.communication.post<T>(this.address(path), body);
-  }
-
-  private address(path: string): string {
-    return `${this.apiDomain}loyalty/${path}`;
+    return this.communication.post(api`loyalty/user/members/deposits/resend`, request);
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { CommunicationService } from './communication.service';
+import { api, CommunicationService } from './communication.service';
 
 export interface StopoverQuery {
   /** Port codes. */
@@ -79,34 +79,33 @@ export class ApiService {
   }
 
   getLoginConfig(): Observable<LoginConfig> {
-    return this.communication.get(`${this.apiDomain}login-config`);
+    return this.communication.get(api`login-config`);
   }
 
   /** "OK", or a word for what is wrong, such as "PHONE_EXIST". */
   singUp(request: object): Observable<string> {
-    return this.communication.post(`${this.apiDomain}altaclub`, request, 'text');
+    return this.communication.post(api`altaclub`, request, 'text');
   }
 
   /** "OK" when the message with the new password is on its way. */
   recoverPassword(query: { readonly documento: string }): Observable<string> {
-    return this.communication.get(`${this.apiDomain}olvidopassword`, query);
+    return this.communication.get(api`olvidopassword`, query);
   }
 
   /** Nothing for a crossing without a stop. */
   stopOvers({ origen, destino, fecha, hora }: StopoverQuery): Observable<StopoverDetails | null> {
-    const query = { origen, destino, fecha, hora };
-    return this.communication.get(`${this.apiDomain}escalas`, query);
+    return this.communication.get(api`escalas`, { origen, destino, fecha, hora });
   }
 
   showInsurance(): Observable<boolean> {
-    return this.communication.get(`${this.apiDomain}serviciosAdicionales/show-insurance`);
+    return this.communication.get(api`serviciosAdicionales/show-insurance`);
   }
 
   getGnlConfig(): Observable<GnlConfig> {
-    return this.communication.get(`${this.apiDomain}serviciosAdicionales/gnl-config`);
+    return this.communication.get(api`serviciosAdicionales/gnl-config`);
   }
 
   invoiceSubmit(request: InvoiceRequest): Observable<{ readonly result: string }> {
-    return this.communication.post(`${this.apiDomain}invoice/request`, request);
+    return this.communication.post(api`invoice/request`, request);
   }
 }

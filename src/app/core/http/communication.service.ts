@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Observable } from 'rxjs';
+import { AppConfigurationService } from '../configuration/app-configuration.service';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
@@ -9,39 +10,90 @@ export type AnswerType = 'json' | 'text' | 'text/plain' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
+/** A path under `apiDomain`, made by `api`. */
+interface ApiAddress {
+  readonly path: string;
+}
+
+/**
+ * An address of the booking API: api`modelos/${make}` or api`planificacion?idioma=${language}`.
+ * Whatever a value holds, it stays one part of the path or one value of the query.
+ */
+export function api(
+  texts: TemplateStringsArray,
+  ...values: readonly (string | number | boolean)[]
+): ApiAddress {
+  return { path: String.raw({ raw: texts }, ...values.map(encoded)) };
+}
+
 /** The road of every request. Failures reach the caller as they came. */
 @Service()
 export class CommunicationService {
   private readonly http = inject(HttpClient);
+  private readonly configuration = inject(AppConfigurationService);
 
-  get<T>(address: string, query?: Query, answerType?: AnswerType, headers?: Headers) {
-    return this.request<T>('GET', address, { params: query, headers }, answerType);
+  /** An address that is a text, such as one from an answer or the configuration, is used as it is. */
+  get<T>(
+    address: ApiAddress | string,
+    query?: Query,
+    answerType?: AnswerType,
+    headers?: Headers,
+  ): Observable<T> {
+    return this.request('GET', address, { params: query, headers }, answerType);
   }
 
-  post<T>(address: string, body: unknown, answerType?: AnswerType, headers?: Headers) {
-    return this.request<T>('POST', address, { body, headers }, answerType);
+  post<T>(
+    address: ApiAddress | string,
+    body: unknown,
+    answerType?: AnswerType,
+    headers?: Headers,
+  ): Observable<T> {
+    return this.request('POST', address, { body, headers }, answerType);
   }
 
-  put<T>(address: string, body: unknown) {
-    return this.request<T>('PUT', address, { body });
+  put<T>(
+    address: ApiAddress | string,
+    body: unknown,
+    answerType?: AnswerType,
+    headers?: Headers,
+  ): Observable<T> {
+    return this.request('PUT', address, { body, headers }, answerType);
   }
 
-  patch<T>(address: string, body: unknown) {
-    return this.request<T>('PATCH', address, { body });
+  patch<T>(
+    address: ApiAddress | string,
+    body: unknown,
+    answerType?: AnswerType,
+    headers?: Headers,
+  ): Observable<T> {
+    return this.request('PATCH', address, { body, headers }, answerType);
   }
 
-  delete<T>(address: string, query?: Query) {
-    return this.request<T>('DELETE', address, { params: query });
+  delete<T>(
+    address: ApiAddress | string,
+    query?: Query,
+    answerType?: AnswerType,
+    headers?: Headers,
+  ): Observable<T> {
+    return this.request('DELETE', address, { params: query, headers }, answerType);
   }
 
   private request<T>(
     method: string,
-    address: string,
+    address: ApiAddress | string,
     options: { params?: Query; body?: unknown; headers?: Headers },
     answerType: AnswerType = 'json',
   ): Observable<T> {
+    const url =
+      typeof address === 'string' ? address : this.configuration.get('apiDomain') + address.path;
     // The HTTP client names its answer types in literal overloads.
     const responseType = (answerType === 'text/plain' ? 'text' : answerType) as 'json';
-    return this.http.request<T>(method, address, { ...options, responseType });
+    return this.http.request<T>(method, url, { ...options, responseType });
   }
+}
+
+/** Browsers take "." and ".." as steps through the path even when they are encoded. */
+function encoded(value: string | number | boolean): string {
+  const text = encodeURIComponent(value);
+  return text === '.' || text === '..' ? text.replaceAll('.', '%252E') : text;
 }

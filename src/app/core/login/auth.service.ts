@@ -23,7 +23,7 @@ import {
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AppInfo } from '../device/app-info';
-import { CommunicationService } from '../http/communication.service';
+import { api, CommunicationService } from '../http/communication.service';
 import { DataUserService } from '../member/data-user.service';
 import type { UserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -110,13 +110,12 @@ export class AuthService {
   }
 
   private requestLogin({ user, password }: LoginCredentials): Observable<MemberLogin> {
-    const apiDomain = this.configuration.get('apiDomain');
     const serviceAccount = {
       username: this.configuration.get('apiUsername'),
       password: this.configuration.get('apiPassword'),
     };
     return this.communication
-      .post<{ jwtRefreshToken?: string } | null>(`${apiDomain}auth/login`, serviceAccount)
+      .post<{ jwtRefreshToken?: string } | null>(api`auth/login`, serviceAccount)
       .pipe(
         switchMap(async (answer) => {
           if (!answer?.jwtRefreshToken) throw new Error('The service account got no token');
@@ -125,7 +124,7 @@ export class AuthService {
         }),
         switchMap(({ version, headers }) =>
           this.communication.post<MemberLogin | null>(
-            `${apiDomain}loginclub?version=${version}`,
+            api`loginclub?version=${version}`,
             { data1: btoa(user), data2: btoa(password) },
             'json',
             headers,
@@ -188,13 +187,11 @@ export class AuthService {
   dropOut(cause: string, otroMessage: string): Observable<string> {
     const { customerId, token, userData } = this.users.userData;
     const request = { memberId: customerId, token, cause, otroMessage, docId: userData.numDoc };
-    return this.communication
-      .post<string>(`${this.configuration.get('apiDomain')}bajaclub`, request, 'text')
-      .pipe(
-        tap((answer) => {
-          if (answer === 'OK') this.logout();
-        }),
-      );
+    return this.communication.post<string>(api`bajaclub`, request, 'text').pipe(
+      tap((answer) => {
+        if (answer === 'OK') this.logout();
+      }),
+    );
   }
 
   private keep(token: AuthData): void {

@@ -3,9 +3,8 @@ import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
 import { everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
-import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { DeviceService } from '../device/device.service';
-import { CommunicationService } from '../http/communication.service';
+import { api, CommunicationService } from '../http/communication.service';
 import { PushNotificationService } from '../outside/push-notification.service';
 import type { QuaylineCardRecord } from '../quayline/quayline-card';
 import { StorageKey } from '../storage/storage-keys';
@@ -30,7 +29,6 @@ export class UserDataPersService {
   private readonly loyalty = inject(LoyaltyService);
   private readonly offers = inject(OfferStorageService);
   private readonly device = inject(DeviceService);
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly push = inject(PushNotificationService);
   private readonly errors = inject(ErrorHandler);
@@ -76,8 +74,7 @@ export class UserDataPersService {
   }
 
   checkQuayline(customerId: string, token: string): Observable<QuaylineCardRecord[]> {
-    const apiDomain = this.configuration.get('apiDomain');
-    return this.communication.get(`${apiDomain}quayline/cards/${encodeURIComponent(customerId)}`, {
+    return this.communication.get(api`quayline/cards/${customerId}`, {
       system: this.device.getPlatformByDefault(),
       token,
     });

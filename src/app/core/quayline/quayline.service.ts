@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, defer, map, Observable } from 'rxjs';
-import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { CommunicationService } from '../http/communication.service';
+import { api, CommunicationService } from '../http/communication.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { MockService } from './mock.service';
@@ -10,7 +9,6 @@ import type { QuaylineActivation } from './quayline-activation';
 /** What the card service needs before any of its pages. */
 @Service()
 export class QuaylineService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly storage = inject(StorageService);
   private readonly mock = inject(MockService);
@@ -23,10 +21,7 @@ export class QuaylineService {
   }
 
   isActiveQuayline(document: string, version: string): Observable<QuaylineActivation> {
-    const apiDomain = this.configuration.get('apiDomain');
-    return this.communication.get(`${apiDomain}quayline/active/${encodeURIComponent(document)}`, {
-      version,
-    });
+    return this.communication.get(api`quayline/active/${document}`, { version });
   }
 
   /** Whether sample data were asked for in an earlier run; null when nobody has said. */

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { map, Observable } from 'rxjs';
-import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { CommunicationService } from '../http/communication.service';
+import { api, CommunicationService } from '../http/communication.service';
 
 export interface AppVersionState {
   /** "BLK": the app is closed. "KO" and "KOT": there is an update. Anything else: all is well. */
@@ -11,14 +10,12 @@ export interface AppVersionState {
 /** Whether this version of the app may still be used. */
 @Service()
 export class HomeService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
 
   versionApp(version: string): Observable<AppVersionState> {
     // As part of the address, by which the request is known to need no member's token.
-    const address = `${this.configuration.get('apiDomain')}version?version=${encodeURIComponent(version)}`;
     return this.communication
-      .get<{ estado: string }>(address)
+      .get<{ estado: string }>(api`version?version=${version}`)
       .pipe(map(({ estado }) => ({ state: estado })));
   }
 }

@@ -1,12 +1,11 @@
 import { inject } from '@angular/core';
 import { type ResolveFn } from '@angular/router';
 import { catchError, defer, map, NEVER, type Observable, of, switchMap, timeout } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
 import { DeviceService } from '../../core/device/device.service';
 import { NetworkService } from '../../core/device/network.service';
 import { loggable } from '../../core/errors/loggable';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
 
@@ -34,13 +33,12 @@ export const updateVersion: ResolveFn<false> = () => {
 function askNeedUpdate(): Observable<boolean> {
   const appInfo = inject(AppInfo);
   const device = inject(DeviceService);
-  const configuration = inject(AppConfigurationService);
   const communication = inject(CommunicationService);
 
   return defer(() => appInfo.installed()).pipe(
     switchMap((installed) =>
       installed
-        ? communication.get<unknown>(`${configuration.get('apiDomain')}app/need-update`, {
+        ? communication.get<unknown>(api`app/need-update`, {
             version: installed.version,
             device: device.uuid ?? '',
           })

@@ -88,7 +88,14 @@ export const routes: Routes = [
           import('../funnel/packs/packs-selection.module').then((m) => m.PacksSelectionModule),
       },
       { ...unbuilt('improve-experience'), canActivate: [NextTripStartedGuard] },
-      { ...unbuilt('finalize-reservation'), canActivate: [NextTripStartedGuard] },
+      {
+        path: 'finalize-reservation',
+        canActivate: [NextTripStartedGuard],
+        loadChildren: () =>
+          import('../funnel/checkout/reservations-page.module').then(
+            (m) => m.ReservationsPageModule,
+          ),
+      },
       unbuilt('boarding-card'),
       unbuilt('share-boarding-card'),
       unbuilt('new-reservation'),

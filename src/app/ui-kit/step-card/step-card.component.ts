@@ -1,0 +1,34 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/**
+ * One numbered step of a long form: still to come, being filled in, or saved and open to changes.
+ *
+ *     <app-step-card [number]="2" [heading]="'CHECKOUT.PET.TEXTS.TEXT_1' | translate" state="closed" />
+ */
+@Component({
+  selector: 'app-step-card',
+  imports: [TranslatePipe],
+  template: `
+    <header>
+      <h2>{{ number() }} · {{ heading() }}</h2>
+      @if (state() === 'saved') {
+        <button type="button" class="button text small" [id]="modifyId()" (click)="modify.emit()">
+          {{ 'COMMON.BUTTONS.BUTTON_3' | translate }}
+        </button>
+      }
+    </header>
+    <ng-content />
+  `,
+  styleUrl: './step-card.component.scss',
+  host: { class: 'card', '[class.closed]': "state() === 'closed'" },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class StepCardComponent {
+  readonly number = input.required<number>();
+  readonly heading = input.required<string>();
+  readonly state = input<'closed' | 'editing' | 'saved'>('editing');
+  /** Of the button that opens a saved step again. */
+  readonly modifyId = input('modify');
+  readonly modify = output<void>();
+}

@@ -15,7 +15,13 @@ export function startSandbox(): Sandbox {
       init,
     );
     const isFile = new URL(request.url).pathname.startsWith('/assets/');
-    return isFile ? fetchFile(request) : sandbox.fetch(request);
+    return isFile ? fetchFile(request) : Promise.race([sandbox.fetch(request), aborted(request)]);
   });
   return sandbox;
+}
+
+function aborted({ signal }: Request): Promise<never> {
+  return new Promise((_answer, fail) =>
+    signal.addEventListener('abort', () => fail(signal.reason as Error)),
+  );
 }

@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
+import { LoadingService } from '../messages/loading.service';
 
 /** Somebody who answers the back key while `element` is on screen. */
 export interface BackKeyHolder {
@@ -16,6 +17,7 @@ export interface BackKeyHolder {
 @Service()
 export class BackKeyService {
   private readonly router = inject(Router);
+  private readonly loading = inject(LoadingService);
   private readonly dialogs: BackKeyHolder[] = [];
   private readonly headers: BackKeyHolder[] = [];
 
@@ -51,8 +53,9 @@ export class BackKeyService {
   }
 
   private answerOnPage(next: () => void): void | Promise<unknown> {
-    // An overlay that did not answer, such as the loading spinner, keeps the page from fingers too.
-    if (kitOverlays().length > 0 || this.router.url.includes('confirmation')) return;
+    // An overlay that did not answer keeps the page from fingers too.
+    if (kitOverlays().length > 0) return this.loading.leave();
+    if (this.router.url.includes('confirmation')) return;
     const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
     return header ? header.answer() : next();
   }

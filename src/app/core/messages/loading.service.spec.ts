@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
+import { pressBackKey } from '../../../testing/back-key';
+import { BackKeyService, kitOverlays } from '../device/back-key.service';
 import { LoadingService } from './loading.service';
 
 describe('the loading overlay', () => {
@@ -52,6 +54,37 @@ describe('the loading overlay', () => {
     expect(tapped).toHaveBeenCalledTimes(2);
     loading.closeLoading();
     button.remove();
+    driver.unsubscribe();
+  });
+
+  it('goes by the back key after some seconds, and its call with it', async () => {
+    let now = 0;
+    vi.spyOn(performance, 'now').mockImplementation(() => now);
+    onTestFinished(() => void vi.restoreAllMocks());
+    TestBed.inject(BackKeyService);
+    const driver = loading.loading$.subscribe();
+    const answer = new Subject<string>();
+    const heard: string[] = [];
+    const ask = () => loading.during(answer).subscribe((text) => heard.push(text));
+    const pressBackAfter = async (milliseconds: number) => {
+      await expect.poll(kitOverlays).toHaveLength(1);
+      now += milliseconds;
+      await pressBackKey();
+    };
+
+    ask();
+    await pressBackAfter(4000);
+    answer.next('in time');
+    await pressBackAfter(2000);
+    await expect.poll(overlays).toBe(0);
+    answer.next('too late');
+    expect(heard).toEqual(['in time']);
+
+    loading.holdLoading();
+    await pressBackAfter(60_000);
+    expect(overlays()).toBe(1);
+    loading.closeLoading();
+    await expect.poll(overlays).toBe(0);
     driver.unsubscribe();
   });
 

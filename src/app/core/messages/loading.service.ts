@@ -4,16 +4,21 @@ import {
   asapScheduler,
   BehaviorSubject,
   concatMap,
+  defer,
   distinctUntilChanged,
   EMPTY,
   filter,
+  finalize,
   fromEvent,
   ignoreElements,
   mergeWith,
+  type Observable,
   observeOn,
   share,
   skip,
   startWith,
+  Subject,
+  takeUntil,
   tap,
 } from 'rxjs';
 
@@ -23,11 +28,20 @@ interface LoadingRequest {
   readonly backdropDismiss: boolean;
 }
 
+/** Milliseconds after which the phone's back key takes the overlay away. */
+const PATIENCE = 5000;
+
 /** The one loading overlay, for everybody: asked for and given back in any order. */
 @Service()
 export class LoadingService {
   private readonly overlays = inject(LoadingController);
   private overlay: HTMLIonLoadingElement | null = null;
+  private askedAt = 0;
+  private isHeld = false;
+
+  private readonly left = new Subject<void>();
+  /** The traveller has had enough: what runs under the overlay must not surprise them later. */
+  readonly left$ = this.left.asObservable();
 
   private readonly request = new BehaviorSubject<LoadingRequest>({
     load: false,
@@ -69,9 +83,40 @@ export class LoadingService {
     this.setLoading(false);
   }
 
+  /** Keeps the overlay there while the call runs. Who leaves it gives the call up. */
+  during<T>(call$: Observable<T>, message: string | null = null): Observable<T> {
+    return defer(() => {
+      this.showLoading(message);
+      return call$.pipe(
+        takeUntil(this.left$),
+        finalize(() => this.closeLoading()),
+      );
+    });
+  }
+
+  /** An overlay that nobody can leave, for a payment: what it waits for has to end by itself. */
+  holdLoading(message: string | null = null): void {
+    this.showLoading(message);
+    this.isHeld = true;
+  }
+
+  /** The phone's back key. A moment's wait is no reason to leave. */
+  leave(): void {
+    const isEarly = performance.now() - this.askedAt < PATIENCE;
+    if (this.request.value.load && !this.isHeld && !isEarly) this.giveUp();
+  }
+
   /** While the overlay is wanted anyway, a further wish changes nothing, not even its message. */
   setLoading(load: boolean, message: string | null = null, backdropDismiss = false): void {
-    if (load !== this.request.value.load) this.request.next({ load, message, backdropDismiss });
+    if (load === this.request.value.load) return;
+    this.askedAt = performance.now();
+    this.isHeld = false;
+    this.request.next({ load, message, backdropDismiss });
+  }
+
+  private giveUp(): void {
+    this.closeLoading();
+    this.left.next();
   }
 
   private async carryOut({ load, message, backdropDismiss }: LoadingRequest): Promise<boolean> {
@@ -90,7 +135,7 @@ export class LoadingService {
         cssClass: 'custom-loading',
       });
       void overlay.onWillDismiss().then(({ role }) => {
-        if (role === 'backdrop') this.closeLoading();
+        if (role === 'backdrop') this.giveUp();
       });
       await overlay.present();
       this.overlay = overlay;

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { TimeoutError } from 'rxjs';
 import {
   CompositeErrorHandler,
   CUSTOM_ERROR_HANDLERS,
@@ -71,10 +72,13 @@ it('tells once about requests that fail together', async () => {
   expect(create).toHaveBeenCalledTimes(2);
 });
 
-it('frees the traveller from the spinner after any error, but has no dialog for it', () => {
-  TestBed.inject(ErrorHandler).handleError(new Error('Undefined is not a function'));
+it.each([
+  ['a server that takes too long', new TimeoutError(), 1],
+  ['any other error', new Error('Undefined is not a function'), 0],
+])('frees the traveller from the spinner after %s', (_cause, error, dialogs) => {
+  TestBed.inject(ErrorHandler).handleError(error);
   expect(closeLoading).toHaveBeenCalledOnce();
-  expect(create).not.toHaveBeenCalled();
+  expect(create).toHaveBeenCalledTimes(dialogs);
 });
 
 it('writes neither the query nor the answer of a request to the console', () => {

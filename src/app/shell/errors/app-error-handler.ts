@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
+import { TimeoutError } from 'rxjs';
 import { LoadingService } from '../../core/messages/loading.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
@@ -25,7 +26,8 @@ export class AppErrorHandler implements ErrorHandler {
     // The query and the answer of a request may hold a member's data.
     console.error(isFailedRequest ? `${error.status} from ${error.url?.split('?')[0]}` : error);
     this.injector.get(LoadingService).closeLoading();
-    if (isFailedRequest && !isExpected(error)) await this.injector.get(GeneralErrorService).show();
+    const isTold = isFailedRequest ? !isExpected(error) : error instanceof TimeoutError;
+    if (isTold) await this.injector.get(GeneralErrorService).show();
   }
 }
 

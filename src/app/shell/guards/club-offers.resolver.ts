@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { RedirectCommand, type ResolveFn, Router } from '@angular/router';
-import { defer, EMPTY, finalize, of, switchMap } from 'rxjs';
+import { defaultIfEmpty, defer, EMPTY, filter, switchMap } from 'rxjs';
 import { everythingFor, type LoyaltyCommunication } from '../../core/club/communication';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { AuthService } from '../../core/login/auth.service';
@@ -15,13 +15,15 @@ export const clubOffers: ResolveFn<readonly LoyaltyCommunication[]> = () => {
   const loading = inject(LoadingService);
   const router = inject(Router);
 
-  loading.showLoading();
+  const home = new RedirectCommand(router.parseUrl('/tabs'));
   // A link may open the page while the start still signs the member in.
-  return defer(() => auth.validateClubToken()).pipe(
-    switchMap((signedIn) => {
-      if (signedIn) return loyalty.getClubOffers(everythingFor(users.userData));
-      return router.navigated ? EMPTY : of(new RedirectCommand(router.parseUrl('/tabs')));
-    }),
-    finalize(() => loading.closeLoading()),
+  const offers$ = defer(() => auth.validateClubToken()).pipe(
+    switchMap((signedIn) =>
+      signedIn ? loyalty.getClubOffers(everythingFor(users.userData)) : EMPTY,
+    ),
+  );
+  return loading.during(offers$).pipe(
+    defaultIfEmpty(home),
+    filter((found) => found !== home || !router.navigated),
   );
 };

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
 import { ApiService } from '../../../core/http/api.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { DocumentValidators } from '../../../core/validators/document-validators';
@@ -63,15 +62,11 @@ export class RecoverPasswordComponent extends ModalBase<object> {
     if (!documento) return;
     if (this.form.invalid) return this.endWith({ isSent: false });
 
-    this.loading.showLoading('');
-    this.api
-      .recoverPassword({ documento })
-      .pipe(finalize(() => this.loading.closeLoading()))
-      .subscribe({
-        next: (answer) =>
-          answer === 'OK' ? this.endWith({ isSent: true }) : this.generalError.show(),
-        error: () => this.generalError.show(),
-      });
+    this.loading.during(this.api.recoverPassword({ documento })).subscribe({
+      next: (answer) =>
+        answer === 'OK' ? this.endWith({ isSent: true }) : this.generalError.show(),
+      error: () => this.generalError.show(),
+    });
   }
 
   private endWith(parameters: { readonly isSent: boolean }): void {

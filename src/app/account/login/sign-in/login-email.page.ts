@@ -13,7 +13,7 @@ import type { ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { finalize, map } from 'rxjs';
+import { map } from 'rxjs';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { AuthService } from '../../../core/login/auth.service';
@@ -117,13 +117,9 @@ export class LoginEmailPage implements ViewWillLeave {
   }
 
   private signIn(pair: LoginCredentials): void {
-    this.loading.showLoading('');
-    this.auth
-      .signIn(pair)
-      .pipe(
-        finalize(() => this.loading.closeLoading()),
-        takeUntilDestroyed(this.destroyRef),
-      )
+    this.loading
+      .during(this.auth.signIn(pair))
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => void this.goOn(pair),
         error: (error: unknown) => void this.tellFailure(error, pair),

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { filter, finalize, map, type Observable, switchMap } from 'rxjs';
+import { filter, map, type Observable, switchMap } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
@@ -38,15 +38,13 @@ export class ResidentFaresService {
   /** Until the new prices are there, and when they can't be had, all stays as it is. */
   private searchDiscount(option: DiscountOptionCode): Observable<void> {
     const residencia = residenceOfOption(option);
-    this.loading.showLoading();
-    return this.crossings.find({ residencia }).pipe(
+    return this.loading.during(this.crossings.find({ residencia })).pipe(
       map((days) => {
         const name = residentDiscountName(option, this.bookings.isVeldrun);
         this.searches.setNameResidentDiscount(this.translate.instant(name));
         this.searches.updateNextTripPlanning({ residencia });
         this.show(days);
       }),
-      finalize(() => this.loading.closeLoading()),
     );
   }
 

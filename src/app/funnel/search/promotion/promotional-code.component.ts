@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize, Subscription } from 'rxjs';
+import { Subscription } from 'rxjs';
 import { PromotionCheckService } from '../../../booking/planning/promotion-check.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -99,13 +99,9 @@ export class PromotionalCodeComponent extends ModalBase<object> {
     // The spinner takes a moment to lie over the button.
     if (!this.check.closed) return;
     const promoCodeValue = this.typed().trim().toUpperCase();
-    this.loading.showLoading();
-    this.check = this.promotions
-      .check(promoCodeValue)
-      .pipe(
-        finalize(() => this.loading.closeLoading()),
-        takeUntilDestroyed(this.destroyRef),
-      )
+    this.check = this.loading
+      .during(this.promotions.check(promoCodeValue))
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ promoCode, refusal }) => {
         const code = { promoCode, promoCodeValue };
         if (refusal) {

@@ -1,0 +1,47 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { type AnswerType, CommunicationService } from './communication.service';
+
+let sandbox: Sandbox;
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  await startCore();
+});
+
+const call = (path: string, answerType?: AnswerType) =>
+  firstValueFrom(
+    TestBed.inject(CommunicationService).get<unknown>(`/api/${path}`, undefined, answerType),
+  );
+
+it.each([
+  ['planificacion', 30],
+  ['crearReserva', 120],
+])('a server that never answers %s fails after %i seconds', async (path, seconds) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  sandbox.world.interruptions.push({ path, connection: 'silent' });
+  const failed = vi.fn();
+  void call(path).catch(failed);
+
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(failed).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(failed).toHaveBeenCalledWith(expect.any(HttpErrorResponse));
+});
+
+it.each<[string, AnswerType, boolean]>([
+  ['<!DOCTYPE html><html>Log in to the hotel', 'text', false],
+  ['\n<html lang="en">Bad gateway', 'text', false],
+  ['<html>Bad gateway', 'json', false],
+  ['<p>Only on <b>Mondays</b></p>', 'text', true],
+])('%s as %s is an answer: %s', async (body, answerType, isAnswer) => {
+  sandbox.world.interruptions.push({ path: 'api', status: 200, body });
+  const answer = call('promocion', answerType);
+  if (isAnswer) expect(await answer).toBe(body);
+  else await expect(answer).rejects.toBeInstanceOf(HttpErrorResponse);
+});

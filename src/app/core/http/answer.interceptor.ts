@@ -1,0 +1,39 @@
+import {
+  HttpErrorResponse,
+  type HttpEvent,
+  type HttpInterceptorFn,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { map } from 'rxjs';
+
+const SECOND = 1000;
+
+/**
+ * Calls that make, pay or cancel a booking. Cut off, they may have been carried out all the same, so
+ * they get all the time that a server or a gateway may still answer in.
+ */
+const PATIENT_PATHS =
+  /\/(crearReserva|confirmarreserva|cancelarReserva|paymenthub|amazonpay|googlepay)\b/;
+
+/** Nobody waits for ever, and what isn't an answer fails like a server that can't be reached. */
+export const answerInterceptor: HttpInterceptorFn = (request, next) =>
+  next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) })).pipe(map(realAnswer));
+
+function timeLimitOf({ url, responseType }: HttpRequest<unknown>): number {
+  // Pictures and videos are big, and nobody is kept waiting for them.
+  const isPatient = responseType === 'blob' || PATIENT_PATHS.test(url);
+  return (isPatient ? 120 : 30) * SECOND;
+}
+
+/** Gateways and hotel networks put a web page of their own in the place of an answer, with status 200. */
+function realAnswer(event: HttpEvent<unknown>): HttpEvent<unknown> {
+  if (!(event instanceof HttpResponse) || !isWebPage(event.body)) return event;
+  const { headers, status, statusText, url } = event;
+  throw new HttpErrorResponse({ error: null, headers, status, statusText, url: url ?? undefined });
+}
+
+function isWebPage(body: unknown): boolean {
+  if (body instanceof Blob) return body.type.startsWith('text/html');
+  return typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body);
+}

@@ -3,6 +3,7 @@ import { filter, map, type Observable, pairwise, tap } from 'rxjs';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { ReservationService } from '../bookings/reservation.service';
 import type { ModificationState } from '../reservation/modification-state';
 import type { Reservation } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -22,6 +23,7 @@ export class BookingSessionService {
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly bookings = inject(NewReservationPersService);
+  private readonly checkout = inject(ReservationService);
   private readonly payments = inject(ContactDataService);
   private readonly members = inject(UserDataPersService);
 
@@ -48,6 +50,7 @@ export class BookingSessionService {
     this.reservations.clearData();
     this.bookings.setIsVeldrun(false);
     this.bookings.setFlowChangeReservation('');
+    this.checkout.clearData();
   }
 
   /** To be called once the stores hold a stored booking: a change can then be given up. */

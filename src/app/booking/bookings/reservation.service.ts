@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { CommunicationService } from '../../core/http/communication.service';
+import type { CreateReservationResponse } from '../reservation/reservation';
+import type { ConfirmReservationRequest, CreateReservationPayload } from './create-reservation';
+import { NewReservationPersService } from './new-reservation-pers.service';
+
+/** Makes, changes, confirms and cancels bookings, and keeps what the checkout asks only once. */
+@Service()
+export class ReservationService {
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly communication = inject(CommunicationService);
+  private readonly bookings = inject(NewReservationPersService);
+
+  private isResident: boolean | undefined;
+  private isTooYoungForTheClub: boolean | undefined;
+  private hasJoinedTheClub: boolean | undefined;
+
+  /** A refusal is an answer too, see `existeError`. */
+  reservation(
+    payload: Omit<CreateReservationPayload, 'typeChange'>,
+  ): Observable<CreateReservationResponse> {
+    const typeChange = this.bookings.getFlowChangeReservation();
+    return this.communication.post(this.address('crearReserva'), { ...payload, typeChange });
+  }
+
+  /** Any answer but a failure means that the booking is confirmed. */
+  confirmarReserva(request: ConfirmReservationRequest): Observable<unknown> {
+    return this.communication.post(this.address('confirmarreserva'), request, 'text');
+  }
+
+  cancelReservation(localizador: string): Observable<unknown> {
+    return this.communication.get(this.address('cancelarReserva'), { localizador }, 'text');
+  }
+
+  /** The resident box of the travellers' form was ticked. */
+  getCheck(): boolean | undefined {
+    return this.isResident;
+  }
+
+  setCheck(isResident: boolean): void {
+    this.isResident = isResident;
+  }
+
+  /** The first traveller can't be offered the club: under 15, or just signed up. */
+  getAgeR(): boolean | undefined {
+    return this.isTooYoungForTheClub;
+  }
+
+  setAgeR(isTooYoung: boolean): void {
+    this.isTooYoungForTheClub = isTooYoung;
+  }
+
+  /** The first traveller has joined the club while booking. */
+  getHasRegistered(): boolean | undefined {
+    return this.hasJoinedTheClub;
+  }
+
+  setHasRegistered(hasRegistered: boolean): void {
+    this.hasJoinedTheClub = hasRegistered;
+  }
+
+  clearData(): void {
+    this.isResident = undefined;
+    this.isTooYoungForTheClub = undefined;
+    this.hasJoinedTheClub = undefined;
+  }
+
+  private address(path: string): string {
+    return `${this.configuration.get('apiDomain')}${path}`;
+  }
+}

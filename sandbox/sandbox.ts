@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
+import { bookingRoutes } from './bookings/bookings.routes.ts';
 import { clubRoutes } from './club/club.routes.ts';
 import { contentRoutes } from './content/content.routes.ts';
 import { siteRoutes } from './content/site.routes.ts';
@@ -28,6 +29,7 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   codeRoutes,
   timetableRoutes,
   offerRoutes,
+  bookingRoutes,
   clubRoutes,
   quaylineRoutes,
 ];

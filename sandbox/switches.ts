@@ -10,6 +10,10 @@ export interface Switches {
   codesBySms: boolean;
   /** How long a new token is good for. */
   tokenSeconds: number;
+  /** Why no booking is taken or changed; empty takes them. */
+  bookingRefusal: string;
+  /** Euros that the company asks beyond its price list for whatever is booked next, or less. */
+  priceDifference: number;
 }
 
 export function createSwitches(): Switches {
@@ -21,5 +25,7 @@ export function createSwitches(): Switches {
     biometricsOnAndroid: true,
     codesBySms: false,
     tokenSeconds: 3600,
+    bookingRefusal: '',
+    priceDifference: 0,
   };
 }

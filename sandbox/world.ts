@@ -1,3 +1,5 @@
+import type { Bookings } from './bookings/bookings.ts';
+import { seededBookings } from './bookings/seeded-bookings.ts';
 import { createClub, type Club } from './club/club.ts';
 import { createMembers, type Members } from './members/members.ts';
 import type { IssuedToken } from './members/tokens.ts';
@@ -20,6 +22,7 @@ export interface World {
   readonly switches: Switches;
   readonly members: Members;
   readonly club: Club;
+  readonly bookings: Bookings;
   readonly quayline: Quayline;
   readonly tokens: Map<string, IssuedToken>;
   /** What was asked, oldest first, for tests that check what the app sends. */
@@ -40,6 +43,7 @@ export function createWorld(stoppedAt: Date | null = null): World {
     switches: createSwitches(),
     members: createMembers(since),
     club: createClub(since),
+    bookings: seededBookings(since),
     quayline: createQuayline(since),
     tokens: new Map(),
     requests: [],

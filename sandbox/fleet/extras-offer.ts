@@ -57,7 +57,7 @@ function petPlaces(ship: Ship, accommodation: string): string {
 /** As the booking API lists an extra of a leg; it writes prices as text. */
 export function extraLine(
   { clase, categoria, name, price }: Extra,
-  { fechaSalida, horaSalida }: AdditionalServicesRequest,
+  { fechaSalida, horaSalida }: Pick<AdditionalServicesRequest, 'fechaSalida' | 'horaSalida'>,
   language: Language,
 ) {
   return {

@@ -38,7 +38,7 @@ function vehiclesOf(search: PlanningRequest): Vehicle[] {
 }
 
 /** Lengths come in centimetres from the company's own forms, in metres from the partner's. */
-function metresOf(length: string | number | null | undefined): number {
+export function metresOf(length: string | number | null | undefined): number {
   const value = count(length);
   return value > 20 ? value / 100 : value;
 }

@@ -41,6 +41,13 @@ export function tokenHolder(world: World, context: Context): TokenHolder {
   return issued.holder;
 }
 
+/** Whoever is signed in, on calls that visitors make too. */
+export function signedInMember(world: World, context: Context): number | null {
+  const bearer = context.req.header('authorization')?.replace(/^Bearer /, '');
+  const holder = world.tokens.get(bearer ?? '')?.holder;
+  return typeof holder === 'number' ? holder : null;
+}
+
 /**
  * The member who asks. Requests also name the member and a token in their query or body: these must
  * be the member's own, but the token there may be an old one, since the app keeps the one it got first.

@@ -69,7 +69,7 @@ export interface ConsultReservation {
 }
 
 /** The server ends the names of a leg with its direction: `origenIda`, `origenVta`. */
-type Named<Fields, Direction extends string> = {
+export type Named<Fields, Direction extends string> = {
   readonly [Name in keyof Fields & string as `${Name}${Direction}`]: Fields[Name];
 };
 

@@ -1,0 +1,98 @@
+import type { CreateReservationPayload } from '../../src/app/booking/bookings/create-reservation.ts';
+import { dayOf } from '../calendar.ts';
+import { sum } from '../fleet/prices.ts';
+import type { Member } from '../members/members.ts';
+import { refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import { dueFor, priceOfTrip, type BookedTrip, type Booking, type Payment } from './booking.ts';
+import { NotAccepted, requestedTrip } from './requested-trip.ts';
+import { sampleBooking, type BookingOrder } from './sample-booking.ts';
+
+/** In the order in which they were made. */
+export type Bookings = Booking[];
+
+export function findBooking(world: World, locator: string): Booking | undefined {
+  return world.bookings.find((one) => one.locator === locator.trim().toUpperCase());
+}
+
+export function bookingOf(world: World, locator = ''): Booking {
+  const found = findBooking(world, locator);
+  if (!found) throw refusal('404', `No booking ${locator}`);
+  return found;
+}
+
+/** What a member made, and what others made for them. */
+export function bookingsOfMember(world: World, { record }: Member): Booking[] {
+  return world.bookings.filter(
+    ({ memberId, trip, isCancelled }) =>
+      !isCancelled &&
+      (memberId === record.memberId || trip.travellers[0].document === record.docId),
+  );
+}
+
+/** Puts a booking into the company's memory as if it had been sold before. */
+export function addBooking(world: World, order: BookingOrder): Booking {
+  const booking = sampleBooking(world.now(), { locator: nextLocator(world), ...order });
+  world.bookings.push(booking);
+  return booking;
+}
+
+/** Seven signs, as travellers type them. */
+const nextLocator = (world: World) =>
+  `CV${(46_656 + world.bookings.length * 7919).toString(36).toUpperCase().slice(-4)}${world.bookings.length % 10}`;
+
+/** Takes the place of the stored trip at once, unless it costs more: then when that is paid. */
+export function saveBooking(
+  world: World,
+  payload: CreateReservationPayload,
+  memberId: number | null,
+): { readonly booking: Booking; readonly due: number } {
+  const { localizador } = payload.crearReserva;
+  const stored = localizador ? bookingOf(world, localizador) : undefined;
+  if (world.switches.bookingRefusal) throw new NotAccepted(world.switches.bookingRefusal);
+
+  const requested = requestedTrip(payload, stored?.trip);
+  const supplement = sum([requested.supplement, world.switches.priceDifference]);
+  const trip = { ...requested, supplement };
+  if (!stored) {
+    const booking: Booking = {
+      locator: nextLocator(world),
+      madeOn: dayOf(world.now()),
+      memberId,
+      agency: '',
+      trip,
+      unpaidChange: null,
+      payments: [],
+      forfeited: 0,
+      isCancelled: false,
+      reschedulings: [],
+    };
+    world.bookings.push(booking);
+    return { booking, due: dueFor(booking, trip) };
+  }
+  const isDearer = priceOfTrip(trip).total > priceOfTrip(stored.trip).total;
+  stored.unpaidChange = isDearer ? trip : null;
+  if (!isDearer) applyChange(stored, trip);
+  return { booking: stored, due: dueFor(stored, trip) };
+}
+
+function applyChange(booking: Booking, trip: BookedTrip): void {
+  const paid = sum(booking.payments.map(({ amount }) => amount));
+  booking.forfeited = Math.max(booking.forfeited, sum([paid, -priceOfTrip(trip).total]));
+  booking.trip = trip;
+}
+
+/**
+ * Money has arrived, or with an amount of 0 the booking is confirmed without any. It also pays the
+ * change that was asked for last, if it is enough for it.
+ */
+export function payBooking(booking: Booking, payment: Payment): void {
+  const { payments, unpaidChange } = booking;
+  if (payment.reference && payments.some(({ reference }) => reference === payment.reference))
+    return;
+  const paysChange =
+    unpaidChange && (!payment.amount || payment.amount >= dueFor(booking, unpaidChange));
+  if (payment.amount) payments.push(payment);
+  booking.unpaidChange = null;
+  if (paysChange) applyChange(booking, unpaidChange);
+}

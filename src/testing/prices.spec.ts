@@ -11,6 +11,7 @@ import type { PlanningDay } from '../app/booking/planning/planning-day';
 import { PlanningService } from '../app/booking/planning/planning.service';
 import type { Rate } from '../app/booking/reservation/rate';
 import { ReservationPersService } from '../app/booking/reservation/reservation-pers.service';
+import { insurancePrice } from '../app/booking/reservation/reservation-totals';
 import { NextTripPersService } from '../app/booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../app/booking/search/planning-request';
 import { startCore } from './core';
@@ -92,9 +93,7 @@ it('the total of the app is what the company asks for, to the cent', async () =>
       store.setAddAdditionalService({ additionalService }, leg);
     }
   }
-  const { ida, vuelta } = store.reservationTripActual;
-  const fares = ida.rates[0].importeTarifa + vuelta.rates[0].importeTarifa;
-  store.setTravelInsurance((fares + ida.totalEmissionCharge) * 0.0387);
+  store.setTravelInsurance(insurancePrice(store.reservationTripActual));
 
   const ticket = (leg: TripLeg) => {
     const { originPort, destinationPort, departureHour, accommodation, rates } =

@@ -26,7 +26,6 @@ function createDefaultLeg(): ReservationLeg {
     destinationPort: '',
     originPort: '',
     enableJourney: false,
-    totalEmissionCharge: 0,
     rates: [noFare, noFare],
     extra: noExtras,
     checkout: {

@@ -5,6 +5,7 @@ import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-sam
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import type { CheckoutPassenger } from './reservation';
 import { ReservationPersService } from './reservation-pers.service';
+import { insurancePrice } from './reservation-totals';
 
 describe('the reservation', () => {
   let store: ReservationPersService;
@@ -28,6 +29,17 @@ describe('the reservation', () => {
     expect(store.reservationTotalActual).toBe(62.57);
     expect(store.reservationGoingTotalActual).toBe(45.5);
     expect(store.reservationLapTotalActual).toBe(0);
+  });
+
+  it('pays the emission charge of both crossings, and insures fares with that of the way out', () => {
+    const fare = (importeTarifa: number) => [aRate({ importeTarifa, importeCpe: 3.2 })];
+    store.setDataRateSelected(anOffer({ tarifas: fare(100) }), 'ida', aSailing());
+    store.setDataRateSelected(anOffer({ tarifas: fare(90) }), 'vuelta', aSailing());
+    expect(store.reservationTotalActual).toBe(196.4);
+    expect(insurancePrice(store.reservationTripActual)).toBeCloseTo(193.2 * 0.0387, 9);
+
+    store.reopenLeg('ida');
+    expect(store.reservationTotalActual).toBe(93.2);
   });
 
   it('pays for a more flexible fare, but never for a mini fare as an upgrade', () => {

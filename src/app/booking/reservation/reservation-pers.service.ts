@@ -22,6 +22,7 @@ import type {
   ReservationLeg,
 } from './reservation';
 import {
+  emissionCharge,
   euros,
   fareToPay,
   getPetsServicesAmount,
@@ -179,7 +180,6 @@ export class ReservationPersService {
       originPort: sailing.puertoOrigen.trim(),
       ...(keepFares ? {} : { rates: offer.tarifas }),
       enableJourney: true,
-      ...(leg === 'ida' ? { totalEmissionCharge: offer.tarifas[0]?.importeCpe ?? 0 } : {}),
     });
     this.calcReservationTotal();
   }
@@ -192,11 +192,6 @@ export class ReservationPersService {
   /** A more flexible fare in place of the chosen one. */
   setExtraFlexibility(rate: Rate | undefined, leg: TripLeg): void {
     this.changeExtra(leg, { rate });
-    this.calcReservationTotal();
-  }
-
-  setEmissionCharge(totalEmissionCharge: number): void {
-    this.changeLeg('ida', { totalEmissionCharge });
     this.calcReservationTotal();
   }
 
@@ -387,9 +382,9 @@ export class ReservationPersService {
 
     let total = 0;
     if (!isModification) {
-      if (ida.enableJourney) total += going + ida.totalEmissionCharge;
+      if (ida.enableJourney) total += going;
       if (vuelta.enableJourney) total += lap;
-      total += sumExtras(this.reservation.value);
+      total += emissionCharge(this.reservation.value) + sumExtras(this.reservation.value);
     }
     this.total.next(euros(total));
     this.goingTotal.next(euros(ida.enableJourney ? going : this.goingTotal.value));
@@ -397,16 +392,18 @@ export class ReservationPersService {
   }
 
   setCleanTotalsGoing(): void {
-    const { enableJourney, totalEmissionCharge } = this.reservation.value.ida;
-    const rest = this.total.value - (this.goingTotal.value ?? 0) - totalEmissionCharge;
+    const { enableJourney, rates } = this.reservation.value.ida;
+    const surcharge = rates[0]?.importeCpe ?? 0;
+    const rest = this.total.value - (this.goingTotal.value ?? 0) - surcharge;
     this.total.next(enableJourney ? Math.max(0, euros(rest)) : 0);
     this.goingTotal.next(null);
     this.changeLeg('ida', { enableJourney: false });
   }
 
   setCleanTotalsLap(): void {
-    const { enableJourney } = this.reservation.value.vuelta;
-    const rest = this.total.value - (this.lapTotal.value ?? 0);
+    const { enableJourney, rates } = this.reservation.value.vuelta;
+    const surcharge = rates[0]?.importeCpe ?? 0;
+    const rest = this.total.value - (this.lapTotal.value ?? 0) - surcharge;
     this.total.next(enableJourney ? Math.max(0, euros(rest)) : 0);
     this.lapTotal.next(null);
     this.changeLeg('vuelta', { enableJourney: false });

@@ -14,6 +14,26 @@ export function fareToPay({ rates, extra }: ReservationLeg): Rate | undefined {
   return upgraded ? extra.rate : rates[0];
 }
 
+const chosenLegs = ({ ida, vuelta }: Reservation) =>
+  [ida, vuelta].filter(({ enableJourney }) => enableJourney);
+
+/** Emission surcharge of the whole booking. Each chosen fare brings its own. */
+export function emissionCharge(reservation: Reservation): number {
+  const charges = chosenLegs(reservation).map(({ rates }) => rates[0]?.importeCpe ?? 0);
+  return euros(
+    reservation.importesTotales.importeCpe || charges.reduce((sum, charge) => sum + charge, 0),
+  );
+}
+
+const INSURANCE_SHARE = 0.0387;
+
+/** What it costs to insure the trip as it is chosen. Not rounded: only the total is. */
+export function insurancePrice(reservation: Reservation): number {
+  const fares = chosenLegs(reservation).map((leg) => fareToPay(leg)?.importeTarifa ?? 0);
+  const surcharge = fareToPay(reservation.ida)?.importeCpe ?? 0;
+  return fares.reduce((sum, fare) => sum + fare, surcharge) * INSURANCE_SHARE;
+}
+
 /** Extras and insurance of both legs. Parking counts through its own service. */
 export function sumExtras({ ida, vuelta }: Reservation): number {
   const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]

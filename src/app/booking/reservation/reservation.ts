@@ -35,8 +35,6 @@ export interface ReservationLeg {
   readonly originPort: string;
   /** The leg is chosen and takes part in the totals. */
   readonly enableJourney: boolean;
-  /** Emission surcharge of the whole booking, kept on the going leg. */
-  readonly totalEmissionCharge: number;
   /** The first one is the chosen fare. */
   readonly rates: readonly Rate[];
   readonly extra: LegExtras;

@@ -181,7 +181,6 @@ export class CrossingChoiceService {
             this.apply({ ...choice, selected: { ...selected, tarifas: fares } });
           } else if (!isModified) {
             this.reservations.updateRates(fares, direction);
-            if (direction === TripLeg.ida) this.reservations.setEmissionCharge(fares[0].importeCpe);
             this.apply(choice);
           } else if (isChosenLeg && !addingReturnTrip) {
             this.apply(choice);

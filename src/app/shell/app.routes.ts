@@ -87,7 +87,14 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../funnel/packs/packs-selection.module').then((m) => m.PacksSelectionModule),
       },
-      { ...unbuilt('improve-experience'), canActivate: [NextTripStartedGuard] },
+      {
+        path: 'improve-experience',
+        canActivate: [NextTripStartedGuard],
+        loadChildren: () =>
+          import('../funnel/extras/improve-experience.module').then(
+            (m) => m.ImproveExperienceModule,
+          ),
+      },
       {
         path: 'finalize-reservation',
         canActivate: [NextTripStartedGuard],

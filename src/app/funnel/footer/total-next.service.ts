@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { combineLatest, filter, map, type Observable, of } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
@@ -32,6 +33,7 @@ export class TotalNextService {
   private readonly engagement = inject(EngagementService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
   getReservationTotal(): Observable<number> {
     return combineLatest([
@@ -61,21 +63,39 @@ export class TotalNextService {
   }
 
   goToExtras(): void {
+    if (this.isLeaving('/accommodations')) return;
     this.mindPets().subscribe(() => {
-      this.tellOutsideServices();
+      this.tellOfCart(FunnelEvent.addToCart);
       void this.navigation.navigateForward('/improve-experience');
     });
   }
 
-  private tellOutsideServices(): void {
+  goToCheckout(): void {
+    if (this.isLeaving('/improve-experience')) return;
+    this.tellOfCart(FunnelEvent.initiatecheckout);
+    void this.navigation.navigateForward('/finalize-reservation');
+  }
+
+  /** The page of extras has nothing to show, on the way back neither: it is replaced. */
+  skipExtras(): void {
+    if (this.isLeaving('/improve-experience')) return;
+    void this.navigation.navigateForward('/finalize-reservation', { replaceUrl: true });
+  }
+
+  /** A page can still be tapped while the next one comes: no step is taken, or told of, twice. */
+  private isLeaving(page: string): boolean {
+    return this.router.currentNavigation() !== null || !this.router.url.startsWith(page);
+  }
+
+  /** The step is for whoever sends messages to the traveller; what is in the cart, for the others too. */
+  private tellOfCart(step: FunnelEvent): void {
     const search = this.searches.searchActual;
     const reservation = this.reservations.reservationTripActual;
-    const event = FunnelEvent.addToCart;
-    this.push.setBookingData(bookingTags(event, search, reservation, this.members.isLogged));
+    this.push.setBookingData(bookingTags(step, search, reservation, this.members.isLogged));
     // A stored booking was bought before.
     if (this.reservations.getModifyinbReservation().isModification) return;
-    this.analytics.logEvent(event);
-    this.engagement.logCustomEvent(event);
+    this.analytics.logEvent(FunnelEvent.addToCart);
+    this.engagement.logCustomEvent(FunnelEvent.addToCart);
   }
 
   /** Whoever has a cabin and a pet learns that the two go together. */

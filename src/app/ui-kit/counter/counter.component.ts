@@ -17,7 +17,12 @@ import { IconComponent } from '../icon/icon.component';
     >
       <corvenna-icon name="corvenna-minus" />
     </button>
-    <output aria-live="polite">{{ value() }}</output>
+    <output aria-live="polite">
+      {{ value() }}
+      @if (unit(); as unit) {
+        <small>{{ unit }}</small>
+      }
+    </output>
     <button
       type="button"
       class="icon-button"
@@ -36,6 +41,8 @@ export class CounterComponent {
   /** What is counted, for screen readers. */
   readonly name = input.required<string>();
   readonly value = input.required<number>();
+  /** Goes with the number. */
+  readonly unit = input('');
   readonly canRemove = input(true);
   readonly canAdd = input(true);
   /** Of the two buttons. */

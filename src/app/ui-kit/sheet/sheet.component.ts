@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -13,8 +13,10 @@ import { IconComponent } from '../icon/icon.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SheetComponent {
-  readonly isOpen = input.required<boolean>();
+  readonly isOpen = input.required({ transform: booleanAttribute });
   readonly heading = input.required<string>();
+  /** How much of the screen it fills when it opens: 0.25, 0.55, 0.75 or 1. */
+  readonly height = input(0.75);
   /** The traveller has closed the sheet: `isOpen` is to follow. */
   readonly closed = output<void>();
 

@@ -1,0 +1,84 @@
+import { inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { type TripLeg, TripType } from '../codes/trip-codes';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { NewBookingSearchService, partySize } from '../search/new-booking-search.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { AdditionalService } from './additional-service';
+
+/** What tells one extra from another: however many are sold, they are units of the same. */
+export type ExtraKind = Pick<AdditionalService, 'categoria' | 'clase'>;
+
+const isSame = (one: ExtraKind, other: ExtraKind) =>
+  one.categoria === other.categoria && one.clase === other.clase;
+
+/**
+ * How many of an extra the reservation holds, and whether there can be one more or less. What a
+ * stored booking has stays in it while it is changed. Screens may ask in their templates: all
+ * answers follow the reservation.
+ */
+@Service()
+export class ExtraUnitsService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
+
+  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
+    requireSync: true,
+  });
+
+  /** Everybody who travels, babies too. */
+  get travellers(): number {
+    return partySize(this.newSearch.passengers);
+  }
+
+  count(extra: ExtraKind, leg: TripLeg): number {
+    const { additionalService } = this.reservation()[leg].extra;
+    return additionalService.filter((unit) => isSame(unit, extra)).length;
+  }
+
+  /** On any leg. */
+  isAdded(extra: ExtraKind): boolean {
+    return this.count(extra, 'ida') + this.count(extra, 'vuelta') > 0;
+  }
+
+  /** How many the stored booking holds that is being changed. */
+  booked(extra: ExtraKind, leg: TripLeg): number {
+    if (!this.reservations.getModifyinbReservation().isModification) return 0;
+    const booking = this.reservations.reservationChangeActual;
+    const lines = leg === 'ida' ? booking?.ida?.serviciosIda : booking?.vuelta?.serviciosVta;
+    return Number(lines?.find((line) => isSame(line, extra))?.cantidad ?? 0);
+  }
+
+  isBooked(extra: ExtraKind): boolean {
+    const hasReturn = this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta;
+    return this.booked(extra, 'ida') > 0 || (hasReturn && this.booked(extra, 'vuelta') > 0);
+  }
+
+  /** One for each traveller at most. */
+  canAdd(extra: ExtraKind, leg: TripLeg): boolean {
+    return this.count(extra, leg) < Math.max(1, this.travellers);
+  }
+
+  canRemove(extra: ExtraKind, leg: TripLeg): boolean {
+    const count = this.count(extra, leg);
+    return count > 0 && count !== this.booked(extra, leg);
+  }
+
+  add(additionalService: AdditionalService, leg: TripLeg, units = 1): void {
+    for (let unit = 0; unit < units; unit++) {
+      this.reservations.setAddAdditionalService({ additionalService }, leg);
+    }
+  }
+
+  /** One unit. */
+  remove(extra: ExtraKind, leg: TripLeg): void {
+    this.reservations.setRemoveUnicAdditionalService(extra, leg);
+  }
+
+  /** Every unit, on both legs or on the given one. */
+  removeAll(extra: ExtraKind, leg?: TripLeg): void {
+    const legs = leg ? [leg] : (['ida', 'vuelta'] as const);
+    for (const one of legs) this.reservations.setRemoveAdditionalService(extra, one);
+  }
+}

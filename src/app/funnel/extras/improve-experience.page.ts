@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslateService } from '@ngx-translate/core';
+import { finalize } from 'rxjs';
+import { LateLandingComponent } from '../../booking-view/extras/late-landing.component';
+import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
+import type { ExtrasOffer } from '../../booking/extras/extras-offer';
+import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
+import { SurveyService } from '../../core/outside/survey.service';
+import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { TotalNextComponent } from '../footer/total-next.component';
+import { TotalNextService } from '../footer/total-next.service';
+import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
+import { TripHeaderComponent } from '../trip-header/trip-header.component';
+
+/** What can be added to the chosen crossings, one block for each kind of extra. */
+@Component({
+  selector: 'corvenna-improve-experience',
+  imports: [
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    IonSpinner,
+    LateLandingComponent,
+    LegalLineComponent,
+    SubsidyNoticeComponent,
+    TotalNextComponent,
+    TripHeaderComponent,
+  ],
+  templateUrl: './improve-experience.page.html',
+  styleUrl: './improve-experience.page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ImproveExperiencePage {
+  private readonly extras = inject(ImproveExperienceService);
+  private readonly navigation = inject(NavController);
+  private readonly translate = inject(TranslateService);
+  protected readonly booking = inject(TotalNextService);
+
+  protected readonly offer = signal<ExtrasOffer | undefined>(undefined);
+  protected readonly isLoading = signal(true);
+
+  protected readonly resident =
+    !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident();
+  protected readonly isSubsidized = this.extras.subsidizedRoute.isSubsidized;
+  protected readonly header = computed<HeaderOptions>(() => ({
+    buttons: { back: true, chat: true },
+    title: this.translate.instant('IMPROVE_EXPERIENCE.RETURN_BLOCK.TEXT_1'),
+    disabledBackNavigation: true,
+  }));
+
+  constructor() {
+    inject(SurveyService).show('improveExperience');
+    // Nobody has to wait for the extras, nor to have any: the way on is always open.
+    this.extras
+      .getAdditionalServices()
+      .pipe(
+        finalize(() => this.isLoading.set(false)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((offer) => this.show(offer));
+  }
+
+  protected headerButtonPressed(button: HeaderButton): void {
+    if (button !== HeaderButton.back) return;
+    void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
+  }
+
+  private show(offer: ExtrasOffer): void {
+    const { goServices, returnServices } = offer;
+    const isEmpty =
+      !goServices.length && !returnServices.length && !this.extras.existsImproveRate();
+    if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
+    this.offer.set(offer);
+  }
+}

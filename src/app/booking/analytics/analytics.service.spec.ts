@@ -46,7 +46,7 @@ describe('the use of the app', () => {
 
   it('tells the booking under way with its purchase', () => {
     const searches = TestBed.inject(NextTripPersService);
-    searches.setNextTripPersistence({ place: 'València - Ibiza', placeCode: 'VAL - NIB' });
+    searches.setNextTripPersistence({ from: 'València', to: 'Ibiza' });
     searches.updateNextTripPlanning({ adultos: '2', promoCode: 'X9', promoCodeValue: 'VERANO' });
     const reservations = TestBed.inject(ReservationPersService);
     const offer = anOffer({ tarifas: [aRate({ importeTarifa: 50 })] });

@@ -5,7 +5,7 @@ import { VehicleTypeName } from '../codes/vehicle-codes';
 import type { CheckoutPassenger, ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { countPets } from '../rules/party';
-import { getPortDescription, getRoutebyName } from '../rules/port-names';
+import { getPortDescription, getRoutebyName, routeName } from '../rules/port-names';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { FunnelEvent, type FunnelEventParams } from './funnel-event';
 
@@ -64,21 +64,22 @@ export class FunnelDataService {
 
   private describeSearch(): FunnelEventParams {
     const planning = this.searches.nextTripPlanningActual;
-    const { place = '', placeCode = '', bonusCode } = this.searches.nextTripActual;
-    const [from = '', to = ''] = place.split('-');
+    const { codigoOrigen, codigoDestino } = planning;
+    const trip = this.searches.nextTripActual;
+    const { from = '', to = '' } = trip;
     const portName = (code: string) =>
       getPortDescription(code, (key) => this.translate.instant(key));
-    const origin = portName(planning.codigoOrigen);
-    const destination = portName(planning.codigoDestino);
+    const origin = portName(codigoOrigen);
+    const destination = portName(codigoDestino);
     const { promoCode, promoCodeValue } = planning;
 
     return {
       mascota: String(countPets(planning) > 0),
       vehiculo: this.describeVehicle(planning.numVehiculos, planning.vehiculo),
-      rutacoded: getRoutebyName(from, to, placeCode.replaceAll(' ', ''))?.rutacoded,
-      ruta: place,
+      rutacoded: getRoutebyName(from, to, `${codigoOrigen}-${codigoDestino}`)?.rutacoded,
+      ruta: routeName(trip),
       tipo_viaje: planning.tipoViaje,
-      bonificacion: bonusCode,
+      bonificacion: trip.bonusCode,
       microsite: 'corvenna',
       coupon: promoCode && promoCodeValue ? `${promoCodeValue}|${promoCode}` : null,
       pasajeros: [planning.adultos, planning.menores, planning.bebes]

@@ -7,7 +7,7 @@ it('the tags of a search know its route by name, accents or not', async () => {
   await startCore();
   const searches = TestBed.inject(NextTripPersService);
   searches.updateSearch({
-    nextTrip: { place: 'Valencia - PALMA', placeCode: 'VAL - NMA', bonusCode: 'N' },
+    nextTrip: { from: 'Valencia', to: 'PALMA', bonusCode: 'N' },
     planning: { fechaIda: '28/02/2027', menores: '2', bebes: '1' },
   });
   expect(searchTags(searches.searchActual, true)).toMatchObject({

@@ -11,9 +11,8 @@ import { FunnelEvent } from './funnel-event';
 
 /** What messages to the phone may be aimed by once somebody has searched. */
 export function searchTags({ nextTrip, planning }: TripSearch, isMember: boolean): PushTags {
-  const { place = '', placeCode = '', bonus = '', bonusCode } = nextTrip;
-  const [from = '', to = ''] = place.split('-').map((name) => name.trim());
-  const routeCode = placeCode.replaceAll(' ', '');
+  const { from = '', to = '', bonus = '', bonusCode } = nextTrip;
+  const routeCode = `${planning.codigoOrigen}-${planning.codigoDestino}`;
   const route = getRoutebyName(from, to, routeCode);
   return {
     event_funnel: FunnelEvent.search,

@@ -2,6 +2,7 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { DestinationName } from '../codes/port-codes';
 import { type RouteAxis, RouteAxisTable } from '../codes/route-axis';
 import type { TripSearch } from '../search/next-trip-pers.service';
+import type { NextTripSummary } from '../search/next-trip-summary';
 
 /** The name of a port as travellers read it in their language; empty for an unknown code. */
 export function getPortDescription(code: string, translate: (key: string) => string): string {
@@ -9,20 +10,20 @@ export function getPortDescription(code: string, translate: (key: string) => str
   return key ? StringUtils.toCapitalizeCase(translate(key)) : '';
 }
 
+/** "Denia - Ibiza"; empty before a route is chosen. */
+export const routeName = ({ from, to }: NextTripSummary): string => (from ? `${from} - ${to}` : '');
+
 /** The ends of the trip that is being booked or changed, by name; none before a route is chosen. */
 export function tripPlaces(
-  { nextTrip: { place }, planning }: Pick<TripSearch, 'nextTrip' | 'planning'>,
+  { nextTrip: { from, to = '' }, planning }: Pick<TripSearch, 'nextTrip' | 'planning'>,
   isStoredBooking: boolean,
   translate: (key: string) => string,
 ): { readonly from: string; readonly to: string } | undefined {
-  if (!place) return undefined;
-  // The texts of a stored booking come from the server, in its language.
-  const [from, to = ''] = isStoredBooking
-    ? [planning.codigoOrigen, planning.codigoDestino].map((code) =>
-        getPortDescription(code, translate),
-      )
-    : place.split(' - ');
-  return { from, to };
+  if (!from) return undefined;
+  if (!isStoredBooking) return { from, to };
+  // The names of a stored booking come from the server, in its language.
+  const nameOf = (code: string) => getPortDescription(code, translate);
+  return { from: nameOf(planning.codigoOrigen), to: nameOf(planning.codigoDestino) };
 }
 
 /** The marketing data of a route: by the names of its ends, else by its code such as "DEN-IBZ". */

@@ -61,7 +61,12 @@ describe('a search', () => {
         mascotasPequenas: '0',
         mascotasGrandes: '0',
       });
-      expect(searches.nextTripActual).toMatchObject({ place: 'Here - There', date: '', pet: '' });
+      expect(searches.nextTripActual).toMatchObject({
+        from: 'Here',
+        to: 'There',
+        date: '',
+        pet: '',
+      });
     });
 
     it.each([

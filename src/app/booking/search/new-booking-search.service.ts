@@ -74,10 +74,7 @@ export class NewBookingSearchService {
     this.bookings.setIsVeldrun(isPartnerTrip);
     const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = route;
     this.searches.updateSearch({
-      nextTrip: {
-        place: `${route.origen} - ${route.destino}`,
-        placeCode: `${codigoOrigen} - ${codigoDestino}`,
-      },
+      nextTrip: { from: route.origen, to: route.destino },
       planning: {
         codigoOrigen,
         codigoDestino,

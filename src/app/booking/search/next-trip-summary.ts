@@ -2,10 +2,9 @@ import type { TripType } from '../codes/trip-codes.ts';
 
 /** The search as its screens show it; empty until something is chosen. */
 export interface NextTripSummary {
-  /** Names of origin and destination, joined by " - ". */
-  readonly place?: string;
-  /** Their codes, joined the same way. */
-  readonly placeCode?: string;
+  /** Names of origin and destination. */
+  readonly from?: string;
+  readonly to?: string;
   readonly date?: string;
   /** Going date, then return date, each `YYYY-MM-DD`. */
   readonly dates?: readonly (string | null)[];

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Currency } from '../../core/utilities/currency';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { TotalNextService } from './total-next.service';
 
@@ -12,7 +11,7 @@ import { TotalNextService } from './total-next.service';
   template: `
     <div id="reservation-summary" aria-live="polite">
       <p class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</p>
-      <p class="total">{{ total() | renderPrice }} {{ currency }}</p>
+      <p class="total">{{ total() | renderPrice }}</p>
     </div>
     @if (title(); as title) {
       <button
@@ -37,7 +36,6 @@ export class TotalNextComponent {
   readonly title = input<string>();
   readonly next = output<void>();
 
-  protected readonly currency = Currency.euro;
   protected readonly total = toSignal(this.booking.getReservationTotal(), { requireSync: true });
   protected readonly isComplete = toSignal(this.booking.isComplete(), { requireSync: true });
 }

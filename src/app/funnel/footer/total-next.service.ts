@@ -19,7 +19,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
-import { PetsInCabinComponent } from './pets-in-cabin.component';
+import { petsInCabin } from './pets-in-cabin';
 
 /** What a booking costs so far, and the step from one page of it to the next. */
 @Service()
@@ -103,7 +103,7 @@ export class TotalNextService {
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const hasPets = countPets(this.searches.nextTripPlanningActual) > 0;
     return hasPets && [ida, vuelta].some(({ accommodation }) => isCamarote(accommodation))
-      ? this.modals.show('white', { childComponent: PetsInCabinComponent }).pipe(filter(Boolean))
+      ? this.modals.show('white', petsInCabin).pipe(filter(Boolean))
       : of(true);
   }
 }

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Currency } from '../../core/utilities/currency';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
@@ -28,7 +27,6 @@ import { PassengerTypeComponent } from './passenger-type.component';
 })
 export class PacksSelectionPage {
   protected readonly texts = 'PACKS_SELECTION.';
-  protected readonly currency = Currency.euro;
   protected readonly pack = pack;
   protected readonly contents = packContents;
   protected readonly isInfoOpen = signal(false);

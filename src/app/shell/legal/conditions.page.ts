@@ -8,13 +8,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
   selector: 'app-conditions',
   imports: [HeaderComponent, IonContent, TranslatePipe],
   template: `
-    <app-header
-      [options]="{
-        title: 'BURGER_MENU.SCREENS.CONFIG.TERMINOS' | translate,
-        buttons: { back: true },
-        centerTitle: false,
-      }"
-    />
+    <app-header [heading]="'BURGER_MENU.SCREENS.CONFIG.TERMINOS' | translate" />
     <ion-content>
       <div class="page">
         @for (clause of clauses; track clause) {

@@ -8,13 +8,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
   selector: 'app-privacy-policies',
   imports: [HeaderComponent, IonContent, TranslatePipe],
   template: `
-    <app-header
-      [options]="{
-        title: 'BURGER_MENU.SCREENS.CONFIG.POLITICA' | translate,
-        buttons: { back: true },
-        centerTitle: false,
-      }"
-    />
+    <app-header [heading]="'BURGER_MENU.SCREENS.CONFIG.POLITICA' | translate" />
     <ion-content>
       <div class="page">
         @for (section of [1, 2, 3]; track section) {

@@ -21,6 +21,8 @@ export type ModalTheme = 'white' | 'default' | 'internalWhite';
 
 export interface ModalShowOptions<C extends ModalBase> {
   readonly childComponent: Type<C>;
+  /** The element's name, where the component doesn't say it. */
+  readonly selector?: string;
   /** Given to the component's members of the same name before it is first drawn. */
   readonly parameters?: ModalParameters<C>;
   /** How the box looks: `modal-100` fills the screen; the others stand in its style sheet. */
@@ -79,8 +81,9 @@ export class ModalService {
 
   private open<C extends ModalBase>(
     hostType: Type<ModalHostBase>,
-    { childComponent, parameters, cssClass = '', enableCloseOut = false }: ModalShowOptions<C>,
+    options: ModalShowOptions<C>,
   ): C {
+    const { childComponent, selector, parameters, cssClass = '', enableCloseOut = false } = options;
     const opener = this.focusedNext ?? document.activeElement;
     const hostRef = createComponent(hostType, { environmentInjector: this.environmentInjector });
     const host = hostRef.instance;
@@ -92,7 +95,11 @@ export class ModalService {
     this.modalPlaceholder.append(host.element);
     hostRef.changeDetectorRef.detectChanges();
 
-    const contentRef = host.componentPlaceholder().createComponent(childComponent);
+    const contentRef = createComponent(childComponent, {
+      environmentInjector: this.environmentInjector,
+      hostElement: selector ? document.createElement(selector) : undefined,
+    });
+    host.componentPlaceholder().insert(contentRef.hostView);
     giveParameters(contentRef, parameters);
     contentRef.changeDetectorRef.detectChanges();
     const content = contentRef.instance;

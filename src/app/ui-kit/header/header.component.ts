@@ -20,10 +20,8 @@ import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header
  * The bar at the top of a page. It goes back, opens the menu and the chat by itself and reports
  * every button; it also answers the phone's back key for its page.
  *
- *     <app-header
- *       [options]="{ title: 'HEADER.TITLES.SHOP' | translate, buttons: { back: true } }"
- *       (buttonPressed)="…"
- *     />
+ *     <app-header [heading]="'HEADER.TITLES.SHOP' | translate" />
+ *     <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="…" />
  */
 @Component({
   selector: 'app-header',
@@ -38,11 +36,17 @@ export class HeaderComponent {
   private readonly menu = inject(MenuController);
   private readonly chat = inject(WebChatService);
 
+  /** The plain header of a page: this title and the way back. Options change what differs. */
+  readonly heading = input('');
   readonly options = input<HeaderOptions>({});
   readonly buttonPressed = output<HeaderButton>();
 
   protected readonly HeaderButton = HeaderButton;
-  protected readonly shown = computed(() => ({ ...defaultHeaderOptions, ...this.options() }));
+  protected readonly shown = computed<HeaderOptions>(() => {
+    const title = this.heading();
+    const plain = title ? { title, buttons: { back: true }, centerTitle: false } : {};
+    return { ...defaultHeaderOptions, ...plain, ...this.options() };
+  });
   protected readonly buttons = computed(() => this.shown().buttons ?? {});
   /** Light on dark bars, dark on the white one. */
   protected readonly logo = computed(

@@ -14,8 +14,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
 import { crossingOffer } from '../crossing-card/crossing-offer';
-import { InvalidTimeOrderComponent } from '../notices/invalid-time-order.component';
-import { MaximumHeightComponent } from '../notices/maximum-height.component';
+import { invalidTimeOrder, maximumHeight } from '../notices/notices';
 import { NewPriceComponent } from '../notices/new-price.component';
 import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-routes.component';
 import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
@@ -126,7 +125,7 @@ export class CrossingChoiceService {
         // The booked way back may be about to move.
         isModification ? (this.searches.nextTripPlanningActual.fechaVuelta ?? '') : undefined,
       );
-    if (!isInOrder) this.modals.show('white', { childComponent: InvalidTimeOrderComponent });
+    if (!isInOrder) this.modals.show('white', invalidTimeOrder);
     return isInOrder;
   }
 
@@ -134,9 +133,7 @@ export class CrossingChoiceService {
     const { remolque, alturaVehiculo } = this.searches.nextTripPlanningActual;
     const isHigh = alturaVehiculo === VehicleHeightCode.codeY || ['R2', 'R4'].includes(remolque);
     return isHigh && request.planning.codigoBuque === ShipCode.ZR4
-      ? this.modals
-          .show('white', { childComponent: MaximumHeightComponent })
-          .pipe(map(() => request))
+      ? this.modals.show('white', maximumHeight).pipe(map(() => request))
       : of(request);
   }
 

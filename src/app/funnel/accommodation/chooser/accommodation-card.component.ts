@@ -4,7 +4,6 @@ import { NewReservationPersService } from '../../../booking/bookings/new-reserva
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { isAdvertisedOffer, isNormalFare } from '../../../booking/rules/fares';
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
-import { Currency } from '../../../core/utilities/currency';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
@@ -48,7 +47,6 @@ export class AccommodationCardComponent {
   readonly dataProductsLr = input<AccommodationProductContent>();
   readonly selectedAccommodation = output<AccommodationOffer>();
 
-  protected readonly currency = Currency.euro;
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   protected readonly tier = computed(() => partnerTiers[this.product().codAcomodacion]);
   protected readonly pictureName = computed(() =>

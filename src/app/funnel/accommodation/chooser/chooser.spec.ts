@@ -54,7 +54,7 @@ describe('the seat and cabin chooser', () => {
   ])('gives what was wanted after %s', async (_behaviour, button, selected) => {
     await open(seat);
     tap('ITEM_CARD.TEXT_3');
-    expect(shown()).toContain('14,50 €');
+    expect(shown()).toContain('14,50\u00a0€');
     await (button ? tap(button) : pressBackKey());
     expect(answered.mock.calls).toEqual([[{ selected }]]);
     expect(shown()).toBe('');
@@ -94,7 +94,7 @@ describe('the seat and cabin chooser', () => {
     const struck = () => document.querySelector('[role=dialog] s')?.textContent;
 
     await open(anOffer({ tarifas }));
-    expect(struck()).toBe('40,00 €');
+    expect(struck()).toBe('40,00\u00a0€');
     await open(anOffer({ tarifas: [aRate({ codTarifa: 'JIV' }), ...tarifas] }));
     expect(struck()).toBeUndefined();
 

@@ -53,7 +53,6 @@ export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | nu
       : 'ACCOMMODATION.MODAL.SELECT_CABIN',
   );
   protected readonly trip = inject(NextTripPersService).nextTripActual;
-  protected readonly ends = this.trip.place?.split(' - ') ?? [];
   protected readonly offers = computed(() =>
     this.dataRates().map((offer) => ({
       offer,

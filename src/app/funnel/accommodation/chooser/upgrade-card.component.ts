@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
-import { Currency } from '../../../core/utilities/currency';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
@@ -32,7 +31,7 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
     <div class="choice">
       <div class="fare">
         <p>
-          <span class="price">{{ supplement() | renderPrice }} {{ currency }}</span>
+          <span class="price">{{ supplement() | renderPrice }}</span>
           {{ 'ACCOMMODATION.MODAL_2.BY_TRAVEL' | translate }}
         </p>
         <app-conditions-link [offer]="product()" />
@@ -79,7 +78,6 @@ export class UpgradeCardComponent {
   /** Null: the traveller keeps to their pick. */
   readonly selectedAccommodation = output<AccommodationOffer | null>();
 
-  protected readonly currency = Currency.euro;
   protected readonly supplement = computed(() => {
     const [rate] = this.product().tarifas;
     const [picked] = this.productBack().tarifas;

@@ -10,7 +10,6 @@ import { isPromotionalFare } from '../../../booking/rules/fares';
 import { isIbizaFormentera } from '../../../booking/rules/routes';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { Currency } from '../../../core/utilities/currency';
 import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
@@ -54,7 +53,6 @@ export class ChosenCrossingComponent {
     () => this.reservations.getModifyinbReservation().addingReturnTrip,
   );
 
-  protected readonly currency = Currency.euro;
   protected readonly isPromotionalFare = isPromotionalFare;
   /** The way out of a stored booking to which the way back is being added. */
   protected readonly isPaid = computed(() => this.isGoing() && this.isAddingReturn());

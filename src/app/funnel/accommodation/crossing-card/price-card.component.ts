@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Rate } from '../../../booking/reservation/rate';
-import { Currency } from '../../../core/utilities/currency';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import type { SeatCabinRequest } from '../choice/crossing-choice';
@@ -34,6 +33,4 @@ export interface KindOnSale {
 export class PriceCardComponent {
   readonly kind = input.required<KindOnSale>();
   readonly chosen = output<void>();
-
-  protected readonly currency = Currency.euro;
 }

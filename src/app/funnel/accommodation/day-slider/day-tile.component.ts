@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { currentLanguage } from '../../../core/language/current-language';
-import { Currency } from '../../../core/utilities/currency';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 
@@ -23,7 +22,7 @@ const NO_PRICE = '0.0';
         <span class="small">{{ 'ACCOMMODATION.NOT_AVAILABLE' | translate }}</span>
       } @else {
         <span class="price">
-          {{ +price() | renderPrice }} <small>{{ currency }}</small>
+          {{ +price() | renderPrice }}
         </span>
       }
     </button>
@@ -41,7 +40,6 @@ export class DayTileComponent {
   readonly chosen = output<void>();
 
   protected readonly NO_PRICE = NO_PRICE;
-  protected readonly currency = Currency.euro;
   protected readonly day = computed(() => {
     const language = currentLanguage(this.translate);
     return DateUtils.formatToFormat(this.date(), 'DD/MM/YYYY', 'ddd D MMM', language);

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
-import { Currency } from '../../../core/utilities/currency';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -44,9 +43,9 @@ const textsOfLeg = {
     >
       <p class="quiet">{{ texts().conflict | translate }}</p>
       @if (rate(); as rate) {
-        <p class="notice strong">
-          {{ texts().price | translate }}
-          <span class="amount">{{ rate.importeTarifa | renderPrice }} {{ currency }}</span>
+        <p class="notice price-row strong">
+          <span>{{ texts().price | translate }}</span>
+          <span>{{ rate.importeTarifa | renderPrice }}</span>
         </p>
       }
       <p class="quiet">{{ texts().advice | translate }}</p>
@@ -69,16 +68,6 @@ const textsOfLeg = {
     </corvenna-dialog>
   `,
   styles: `
-    .notice {
-      display: flex;
-      justify-content: space-between;
-      gap: 10px;
-    }
-
-    .amount {
-      white-space: nowrap;
-    }
-
     .band {
       display: inline-flex;
       align-items: center;
@@ -98,7 +87,6 @@ export class NewPriceComponent extends ModalBase<NewPriceAnswer> {
   /** The normal fare that it would have instead. Without one there is nothing to accept. */
   readonly rate = input<Rate>();
 
-  protected readonly currency = Currency.euro;
   protected readonly texts = computed(() => textsOfLeg[this.direction()]);
 
   protected answer(isModified: boolean): void {

@@ -32,7 +32,7 @@ describe('the notices among the crossings', () => {
         .subscribe(answered);
 
     ask(aRate({ importeTarifa: 84.5 }));
-    expect(document.querySelector('[role=dialog]')?.textContent).toContain('84,50 €');
+    expect(document.querySelector('[role=dialog]')?.textContent).toContain('84,50\u00a0€');
     tap('ACCEPT');
     expect(answered).toHaveBeenLastCalledWith({ isModified: false, direction: 'ida' });
 

@@ -14,8 +14,8 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       [closable]="false"
     >
       <p class="quiet">
-        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_1' | translate }} {{ origin }}
-        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.AND' | translate }} {{ destination }},
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_1' | translate }} {{ trip.from }}
+        {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.AND' | translate }} {{ trip.to }},
         {{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_2' | translate }}
       </p>
       <p class="quiet">{{ 'COMMON.MODALS.MODAL_INFO_CHANGE_SHIP.TEXT_3' | translate }}</p>
@@ -27,8 +27,5 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShipChangeComponent extends ModalBase<object> {
-  private readonly ends = inject(NextTripPersService).nextTripActual.place?.split(' - ') ?? [];
-
-  protected readonly origin = this.ends[0];
-  protected readonly destination = this.ends[1];
+  protected readonly trip = inject(NextTripPersService).nextTripActual;
 }

@@ -29,7 +29,7 @@ import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
 import { CalendarMonthComponent } from '../../../booking-view/calendar/calendar-month.component';
-import { DepartureDateTodayComponent } from './departure-date-today.component';
+import { departureDateToday } from './departure-date-today';
 import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
 
 /** The traveller picks the days of the trip among those on which the route sails. */
@@ -107,7 +107,7 @@ export class WhenGoPage {
     this.search.chooseDates(going, back);
     void this.leave();
     if (going === DateUtils.toFormat(new Date(), 'YYYY-MM-DD')) {
-      this.modals.show('white', { childComponent: DepartureDateTodayComponent });
+      this.modals.show('white', departureDateToday);
     }
   }
 

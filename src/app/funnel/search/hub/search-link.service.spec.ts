@@ -52,7 +52,8 @@ describe('a search link', () => {
       mascotasGrandes: '1',
     });
     expect(searches.nextTripActual).toMatchObject({
-      place: 'IBIZA - FORMENTERA',
+      from: 'IBIZA',
+      to: 'FORMENTERA',
       passenger: '3 Passenger(s)',
     });
   });

@@ -7,9 +7,11 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { SearchStep, TripType } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { routeName } from '../../../booking/rules/port-names';
 import { carriesPets } from '../../../booking/rules/routes';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { NextTripSummary } from '../../../booking/search/next-trip-summary';
 import { DeepLinkService } from '../../../core/links/deep-link.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -27,35 +29,35 @@ const rows = [
     step: SearchStep.searchCityPort,
     icon: 'corvenna-boat',
     id: 'cityPortDescription',
-    shows: 'place',
+    shows: routeName,
     path: '/where-we-take-you',
   },
   {
     step: SearchStep.selectDates,
     icon: 'corvenna-calendar',
     id: 'datesDescription',
-    shows: 'date',
+    shows: ({ date }: NextTripSummary) => date,
     path: '/when-go',
   },
   {
     step: SearchStep.passengers,
     icon: 'corvenna-passenger',
     id: 'passengersDescription',
-    shows: 'passenger',
+    shows: ({ passenger }: NextTripSummary) => passenger,
     path: '/howmany-go',
   },
   {
     step: SearchStep.addVehicle,
     icon: 'corvenna-car',
     id: 'vehiclesDescription',
-    shows: 'vehicle',
+    shows: ({ vehicle }: NextTripSummary) => vehicle,
     path: '/travel-with-vehicles',
   },
   {
     step: SearchStep.addPet,
     icon: 'corvenna-pet',
     id: 'petsDescription',
-    shows: 'pet',
+    shows: ({ pet }: NextTripSummary) => pet,
     path: '/travel-with-pets',
   },
 ] as const;
@@ -100,7 +102,7 @@ export class TripResumePage {
       !this.isPartnerTrip() && carriesPets(planning.codigoOrigen, planning.codigoDestino);
     return rows
       .filter(({ step }) => takesPets || step !== SearchStep.addPet)
-      .map((row) => ({ ...row, text: nextTrip[row.shows] }));
+      .map((row) => ({ ...row, text: row.shows(nextTrip) }));
   });
 
   constructor() {

@@ -17,13 +17,7 @@ import { PetsComponent } from './pets.component';
   selector: 'app-travel-with-pets',
   imports: [HeaderComponent, IconComponent, IonContent, PetsComponent, TranslatePipe],
   template: `
-    <app-header
-      [options]="{
-        title: 'HEADER.TITLES.TRAVEL_WITH_PETS' | translate,
-        buttons: { back: true },
-        centerTitle: false,
-      }"
-    />
+    <app-header [heading]="'HEADER.TITLES.TRAVEL_WITH_PETS' | translate" />
     <ion-content>
       <div class="page">
         <corvenna-pets size="SMALL" weight="LESS_10KG" [canAdd]="canAdd()" [(count)]="small" />

@@ -1,0 +1,23 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { api, CommunicationService } from '../http/communication.service';
+import { keptList } from './kept-list';
+
+export interface Municipality {
+  /** Six digits. */
+  readonly codigo: string;
+  readonly descripcion: string;
+}
+
+/** Where residents live who travel at their own fares. */
+@Service()
+export class MunicipalitiesService {
+  private readonly communication = inject(CommunicationService);
+  private readonly municipalities = keptList(() =>
+    this.communication.get<readonly Municipality[]>(api`municipios`),
+  );
+
+  getMunicipalities(): Observable<readonly Municipality[]> {
+    return this.municipalities;
+  }
+}

@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { ModalService } from '../dialog/modal.service';
+import { IconComponent } from '../icon/icon.component';
+import { ChoiceComponent } from './choice.component';
+import { PickedValue } from './picked-value';
+
+export interface SelectOption {
+  readonly value: string;
+  /** As shown. */
+  readonly text: string;
+}
+
+/**
+ * One choice out of a list, which opens in a dialog; a long list can be searched there.
+ *
+ *     <app-field [label]="'PETS.KIND' | translate">
+ *       <app-select formControlName="kind" selectId="pet-kind" [options]="kinds()" />
+ *     </app-field>
+ */
+@Component({
+  selector: 'app-select',
+  imports: [IconComponent],
+  template: `
+    <button
+      type="button"
+      aria-haspopup="dialog"
+      [attr.id]="selectId()"
+      [attr.aria-label]="field.label() + ': ' + text()"
+      [attr.aria-describedby]="field.description()"
+      [disabled]="isDisabled() || !options().length"
+      (click)="open()"
+    >
+      <span [class.empty]="!text()">{{ text() || placeholder() }}</span>
+      <corvenna-icon name="corvenna-more" />
+    </button>
+  `,
+  styleUrl: './picked-value.scss',
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SelectComponent, multi: true }],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SelectComponent extends PickedValue {
+  private readonly modals = inject(ModalService);
+
+  readonly selectId = input<string>();
+  readonly options = input.required<readonly SelectOption[]>();
+  readonly placeholder = input('');
+  /** What the identifiers of the options in the dialog begin with; their number follows. */
+  readonly optionId = input<string>();
+  /** Of the button that confirms the choice. */
+  readonly acceptId = input('accept');
+
+  protected readonly text = computed(
+    () => this.options().find(({ value }) => value === this.value())?.text ?? '',
+  );
+
+  protected open(): void {
+    this.take(
+      this.modals.show('internalWhite', {
+        childComponent: ChoiceComponent,
+        parameters: {
+          heading: this.field.label(),
+          options: this.options(),
+          chosen: this.value(),
+          optionId: this.optionId(),
+          acceptId: this.acceptId(),
+        },
+        enableCloseOut: true,
+      }),
+    );
+  }
+}

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { Currency } from '../../core/utilities/currency';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
 /**
@@ -20,7 +19,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
       </div>
     </div>
     <p>
-      <span class="price">{{ price() | renderPrice }} {{ currency }}</span>
+      <span class="price">{{ price() | renderPrice }}</span>
       <span class="small quiet"> {{ per() }}</span>
     </p>
     <ng-content />
@@ -34,6 +33,4 @@ export class ExtraCardComponent {
   readonly price = input.required<number>();
   /** What the price is for: a journey, a day, a pet. */
   readonly per = input.required<string>();
-
-  protected readonly currency = Currency.euro;
 }

@@ -1,9 +1,14 @@
 import type { ClubLanguages, ClubPicture, ClubTexts } from './texts.ts';
 
-/** Asks for challenges, offers or advantages; null asks for all. */
-export interface CommunicationQuery {
-  readonly tokenLoyalty: string;
+/** Who asks, and what shows that they may. */
+export interface ClubAccess {
+  /** Some calls name it `memberId`. */
   readonly customerId: number;
+  readonly tokenLoyalty: string;
+}
+
+/** Asks for challenges, offers or advantages; null asks for all. */
+export interface CommunicationQuery extends ClubAccess {
   readonly communicationId: number | null;
   readonly channelId: number | null;
   readonly dateFrom: string | null;
@@ -16,16 +21,10 @@ export interface CommunicationQuery {
 }
 
 /** Asks for all that the club has for a member. */
-export function everythingFor({
-  customerId,
-  token,
-}: {
-  readonly customerId: string;
-  readonly token: string;
-}): CommunicationQuery {
+export function everythingFor({ customerId, tokenLoyalty }: ClubAccess): CommunicationQuery {
   return {
-    tokenLoyalty: token,
-    customerId: Number(customerId),
+    tokenLoyalty,
+    customerId,
     communicationId: null,
     channelId: null,
     dateFrom: null,

@@ -22,9 +22,7 @@ export class SavedDataService {
 
   /** All items, of every form. */
   getItems(): Observable<readonly CustomerDataItem[]> {
-    const { customerId, token } = this.users.userData;
-    const tokenLoyalty = this.auth.authData?.token ?? token;
-    return this.club.data({ customerId, tokenLoyalty, dataId: 0 });
+    return this.club.data({ ...this.users.clubAccess, dataId: 0 });
   }
 
   loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {

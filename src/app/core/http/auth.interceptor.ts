@@ -72,17 +72,16 @@ export class AuthInterceptor {
     request: HttpRequest<unknown>,
     send: (ready: HttpRequest<unknown>) => Observable<HttpEvent<unknown>>,
   ): Observable<HttpEvent<unknown>> {
+    const token = this.auth.authData?.token;
     if (this.auth.requestRefreshTokenInProcess || this.auth.hasToRefresh()) {
       return this.auth.refreshTokens().pipe(
         switchMap((login) => {
           if (!login) throw new Error('The login has run out and cannot be renewed');
-          const { params } = request;
-          const renewed = params.has('token') ? params.set('token', login.token) : params;
-          return send(authorized(request.clone({ params: renewed }), `Bearer ${login.token}`));
+          const renewed = withToken(request, login.token, token);
+          return send(authorized(renewed, `Bearer ${login.token}`));
         }),
       );
     }
-    const token = this.auth.authData?.token;
     return send(token ? authorized(request, `Bearer ${token}`) : request);
   }
 
@@ -95,6 +94,23 @@ export class AuthInterceptor {
       }),
     );
   }
+}
+
+/** Many calls name the token in their query or body too, as it was when they were made. */
+function withToken(
+  request: HttpRequest<unknown>,
+  token: string,
+  outdated = '',
+): HttpRequest<unknown> {
+  const { params } = request;
+  const body = request.body as Readonly<Record<string, unknown>> | null;
+  const names = ['token', 'tokenLoyalty'].filter((name) => body?.[name] === outdated);
+  return request.clone({
+    params: params.has('token') ? params.set('token', token) : params,
+    ...(names.length > 0 && {
+      body: { ...body, ...Object.fromEntries(names.map((name) => [name, token])) },
+    }),
+  });
 }
 
 function authorized(request: HttpRequest<unknown>, credential: string): HttpRequest<unknown> {

@@ -7,6 +7,8 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { type ClubAccess, everythingFor } from '../club/communication';
+import { LoyaltyService } from '../club/loyalty.service';
 import { CommunicationService } from '../http/communication.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
@@ -117,6 +119,23 @@ describe('a token that has run out', () => {
     expect(carried).toEqual([
       [`Bearer ${name}`, name],
       [`Bearer ${name}`, name],
+    ]);
+  });
+
+  it('is renewed in what the calls of the club carry, now and later', async () => {
+    const users = TestBed.inject(UserDataPersService);
+    const askForOffers = () =>
+      firstValueFrom(TestBed.inject(LoyaltyService).getClubOffers(everythingFor(users.clubAccess)));
+    await askForOffers();
+    await askForOffers();
+    const carried = asked('loyalty/communications/offers').map(({ headers, body }) => [
+      headers['authorization'],
+      `Bearer ${(body as ClubAccess).tokenLoyalty}`,
+    ]);
+    const token = `Bearer ${customers.ana}-3`;
+    expect(carried).toEqual([
+      [token, token],
+      [token, token],
     ]);
   });
 

@@ -106,7 +106,12 @@ export class AuthService {
 
   /** A new token for a member who is known already. */
   loginClub(pair: LoginCredentials): Observable<MemberLogin> {
-    return this.requestLogin(pair).pipe(tap(({ token }) => this.keep({ token })));
+    return this.requestLogin(pair).pipe(
+      tap(({ token }) => {
+        this.users.renewToken(token);
+        this.keep({ token });
+      }),
+    );
   }
 
   private requestLogin({ user, password }: LoginCredentials): Observable<MemberLogin> {

@@ -1,6 +1,6 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
 import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
-import { everythingFor } from '../club/communication';
+import { type ClubAccess, everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
 import { DeviceService } from '../device/device.service';
@@ -64,6 +64,12 @@ export class UserDataPersService {
     return this.userData.customerId !== '';
   }
 
+  /** What every call of the club carries. Read it for each call: tokens are renewed every hour. */
+  get clubAccess(): ClubAccess {
+    const { customerId, token } = this.userData;
+    return { customerId: Number(customerId), tokenLoyalty: token };
+  }
+
   /** Known once the home page has asked for the bookings. */
   get hasBookings(): boolean {
     return this.bookingsKnown;
@@ -88,6 +94,13 @@ export class UserDataPersService {
     this.push.setUserPoints(record.userData.puntos);
   }
 
+  /** The member stays the same, their token doesn't. */
+  renewToken(token: string): void {
+    if (!this.isLogged) return;
+    this.publish({ ...this.userData, token });
+    this.ask('set');
+  }
+
   clearData(): void {
     this.publish(createEmptyUserData());
     this.setHasBookings(false);
@@ -100,8 +113,9 @@ export class UserDataPersService {
     this.ask('get');
   }
 
-  loadOffer({ customerId, token }: UserData): void {
-    this.loyalty.getClubOffers(everythingFor({ customerId, token })).subscribe((offers) => {
+  loadOffer(): void {
+    const { customerId } = this.userData;
+    this.loyalty.getClubOffers(everythingFor(this.clubAccess)).subscribe((offers) => {
       const isStillHere = this.userData.customerId === customerId;
       if (isStillHere) this.showNotificationsOffer(offers.map(({ start_time }) => start_time));
     });
@@ -140,7 +154,7 @@ export class UserDataPersService {
     // Who has signed in or out meanwhile is the one who counts.
     if (this.userData !== current) return;
     this.publish(stored?.userData ? stored : createEmptyUserData());
-    if (stored?.token) this.loadOffer(stored);
+    if (stored?.token) this.loadOffer();
   }
 
   private async store(record: UserData): Promise<void> {

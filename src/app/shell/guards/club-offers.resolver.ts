@@ -19,7 +19,7 @@ export const clubOffers: ResolveFn<readonly LoyaltyCommunication[]> = () => {
   // A link may open the page while the start still signs the member in.
   const offers$ = defer(() => auth.validateClubToken()).pipe(
     switchMap((signedIn) =>
-      signedIn ? loyalty.getClubOffers(everythingFor(users.userData)) : EMPTY,
+      signedIn ? loyalty.getClubOffers(everythingFor(users.clubAccess)) : EMPTY,
     ),
   );
   return loading.during(offers$).pipe(

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import type { CheckoutPassenger } from './reservation';
+import { fareToPay } from './reservation-totals';
 import { ReservationPersService } from './reservation-pers.service';
 import { insurancePrice } from './reservation-totals';
 
@@ -123,6 +124,18 @@ describe('the reservation', () => {
     expect(store.reservationTotalActual).toBe(52);
   });
 
+  it('pays one surcharge for both legs, and all new prices at once', () => {
+    const back = anOffer({ tarifas: [aRate({ importeTarifa: 40, importeCpe: 3.2 })] });
+    store.setDataRateSelected(back, 'vuelta', aSailing({ vuelta: true }));
+    store.setTravelInsurance(2);
+    const totals: number[] = [];
+    store.reservationTotal$.subscribe((total) => totals.push(total));
+
+    const half = aRate({ importeTarifa: 20, importeCpe: 1.6 });
+    store.setPrices({ ida: { rates: [half] }, vuelta: { rates: [half] }, travelInsurance: 1 });
+    expect(totals).toEqual([93.9, 44.2]);
+  });
+
   it('asks for the conditions of an insurance before the traveller goes on', () => {
     const completed: boolean[] = [];
     store.isAssuranceCompleted$.subscribe((isCompleted) => completed.push(isCompleted));
@@ -145,6 +158,7 @@ describe('the reservation', () => {
     beforeEach(() => {
       store.setChangePersistence({
         ida: { serviciosIda: [{ ...line, precio: '12.00', cantidad: '2' }] },
+        vuelta: { serviciosVta: [] },
       } as unknown as ConsultReservation);
       store.setModifyingReservation(true, 'ABC123', 0, 45.5);
     });
@@ -162,6 +176,33 @@ describe('the reservation', () => {
       expect(store.getAddedServicesOnBooking('go')).toBe(63);
       store.setAddAdditionalServiceChange(aService(), 'ida');
       expect(store.getAddedServicesOnBooking('go')).toBe(51);
+    });
+
+    it('takes what is booked and insured along to a new crossing, at the price of that one', () => {
+      store.setAddAdditionalServiceChange(aService(), 'ida');
+      store.setTravelInsurance(1);
+      store.setExtraFlexibility(fares[0], 'ida');
+
+      store.reopenLeg('ida');
+      const later = aSailing({ fechaSalida: '09/08/2027', horaSalida: '17:00' });
+      store.setDataRateSelected(anOffer({ tarifas: [fares[1]] }), 'ida', later);
+
+      const { extra } = store.reservationTripActual.ida;
+      expect(extra).toMatchObject({
+        additionalService: [{ clase: 'COMDE', fecha: '09/08/2027', hora: '17:00' }],
+        travelInsurance: 1,
+      });
+      expect(fareToPay(store.reservationTripActual.ida)?.importeTarifa).toBe(60);
+    });
+
+    it('counts a contribution to cleaner fuel as what was given', () => {
+      const contribution = aService({ clase: 'CVGNL', precio: 1 });
+      for (let euro = 0; euro < 3; euro++) {
+        store.setAddAdditionalServiceChange(contribution, 'vuelta');
+      }
+      expect(store.getAddedServicesOnBooking('return')).toBe(3);
+      store.setContributionLine({ ...contribution, cantidad: 0 }, 'vuelta');
+      expect(store.getAddedServicesOnBooking('return')).toBe(0);
     });
 
     it('keeps what was booked when only the locator is told again', () => {

@@ -1,11 +1,19 @@
 import { Service, signal } from '@angular/core';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
-import { ExtraServiceCategory, ExtraServiceClass } from '../codes/extra-codes';
+import { ExtraServiceCategory } from '../codes/extra-codes';
 import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
+import {
+  type NewPrices,
+  reopenLeg,
+  takeCrossing,
+  takeFares,
+  takePetsOutOfFares,
+} from './chosen-crossing';
 import { createDefaultReservation, noExtras } from './default-reservation';
+import { changeCheckout, changeExtra, changeLeg, changeUnits } from './leg-changes';
 import type { ModificationState } from './modification-state';
 import type { PointsCardData } from './points-card-data';
 import type { Rate } from './rate';
@@ -13,6 +21,7 @@ import type {
   CheckoutPassenger,
   CheckoutPet,
   CheckoutVehicle,
+  CreateReservationResponse,
   InvoiceData,
   LegCheckout,
   LegExtras,
@@ -21,14 +30,8 @@ import type {
   Reservation,
   ReservationLeg,
 } from './reservation';
-import {
-  emissionCharge,
-  euros,
-  fareToPay,
-  getPetsServicesAmount,
-  getTotalAmountServices,
-  sumExtras,
-} from './reservation-totals';
+import { type ReservationTotals, servicesAmount, totalsOf } from './reservation-totals';
+import { asOffered, withoutClass, withoutFirst, withoutLast } from './units';
 
 export interface OpenTickets {
   readonly ida: boolean;
@@ -49,24 +52,34 @@ const noPoints: PointsCardData = {
   expiryPoints: 0,
   expiryDate: null,
 };
+const legs = ['ida', 'vuelta'] as const;
 const noBenefit = 'N';
+const noTotals: ReservationTotals = { booking: 0, ida: null, vuelta: null };
 
-/** The reservation being built or changed, with its totals and the state of its change. */
+interface PricedReservation {
+  readonly reservation: Reservation;
+  readonly totals: ReservationTotals;
+}
+
+/**
+ * The reservation being built or changed, with its totals and the state of its change. What an
+ * operation does to the reservation stands in the plain functions beside this store.
+ */
 @Service()
 export class ReservationPersService {
-  private readonly reservation = new BehaviorSubject(createDefaultReservation());
-  private readonly total = new BehaviorSubject(0);
-  private readonly goingTotal = new BehaviorSubject<number | null>(null);
-  private readonly lapTotal = new BehaviorSubject<number | null>(null);
+  private readonly priced = new BehaviorSubject<PricedReservation>({
+    reservation: createDefaultReservation(),
+    totals: noTotals,
+  });
   private readonly assuranceCompleted = new BehaviorSubject(true);
   private readonly pointsCard = new BehaviorSubject(noPoints);
   private readonly passengersToSave = new BehaviorSubject<readonly PassengerToSave[] | null>(null);
   private readonly bonusCode = new BehaviorSubject(noBenefit);
 
-  readonly reservationTrip$ = this.reservation.asObservable();
-  readonly reservationTotal$ = this.total.asObservable();
-  readonly reservationGoingTotal$ = this.goingTotal.asObservable();
-  readonly reservationLapTotal$ = this.lapTotal.asObservable();
+  readonly reservationTrip$ = this.follow(({ reservation }) => reservation);
+  readonly reservationTotal$ = this.follow(({ totals }) => totals.booking);
+  readonly reservationGoingTotal$ = this.follow(({ totals }) => totals.ida);
+  readonly reservationLapTotal$ = this.follow(({ totals }) => totals.vuelta);
   /** The traveller wants no insurance, or has accepted its conditions. */
   readonly isAssuranceCompleted$ = this.assuranceCompleted.asObservable();
   readonly pointsCardData = this.pointsCard.asObservable();
@@ -76,6 +89,9 @@ export class ReservationPersService {
 
   // Asked for at any moment, by templates too: as signals they never show an old answer.
   private readonly modification = signal(newBooking);
+  private readonly booked = signal<ConsultReservation | null>(null);
+  private readonly offeredGoing = signal<readonly AdditionalService[]>([]);
+  private readonly offeredReturn = signal<readonly AdditionalService[]>([]);
   private readonly openTickets = signal(noOpenTickets);
   private readonly militaryCard = signal('');
   private readonly pendingPayment = signal(false);
@@ -83,24 +99,20 @@ export class ReservationPersService {
   readonly getIsOpen = this.openTickets.asReadonly();
   readonly getTim = this.militaryCard.asReadonly();
 
-  private booked: ConsultReservation | null = null;
-  private offeredGoing: readonly AdditionalService[] = [];
-  private offeredReturn: readonly AdditionalService[] = [];
-
   get reservationTripActual(): Reservation {
-    return this.reservation.value;
+    return this.priced.value.reservation;
   }
 
   get reservationTotalActual(): number {
-    return this.total.value;
+    return this.totals.booking;
   }
 
   get reservationGoingTotalActual(): number | null {
-    return this.goingTotal.value;
+    return this.totals.ida;
   }
 
   get reservationLapTotalActual(): number | null {
-    return this.lapTotal.value;
+    return this.totals.vuelta;
   }
 
   /** The traveller is paying what a stored booking still owes. */
@@ -110,22 +122,22 @@ export class ReservationPersService {
 
   /** The booking under change as it is stored. */
   get reservationChangeActual(): ConsultReservation | null {
-    return this.booked;
+    return this.booked();
   }
 
   get additionalServicesChangesGoingActual(): readonly AdditionalService[] {
-    return this.offeredGoing;
+    return this.offeredGoing();
   }
 
   get additionalServicesChangesReturnActual(): readonly AdditionalService[] {
-    return this.offeredReturn;
+    return this.offeredReturn();
   }
 
   // The whole reservation
 
   setNextTripPersistence(reservation: Reservation, skipTotals = false): void {
-    this.reservation.next(reservation);
-    if (!skipTotals) this.calcReservationTotal();
+    if (skipTotals) this.publish(reservation);
+    else this.publishPriced(reservation);
   }
 
   setCleanTotals(): void {
@@ -141,12 +153,12 @@ export class ReservationPersService {
   /** As when the app starts: nothing of one booking or member reaches the next. */
   clearData(): void {
     this.modification.set(newBooking);
+    this.booked.set(null);
+    this.offeredGoing.set([]);
+    this.offeredReturn.set([]);
     this.openTickets.set(noOpenTickets);
     this.militaryCard.set('');
     this.pendingPayment.set(false);
-    this.booked = null;
-    this.offeredGoing = [];
-    this.offeredReturn = [];
     this.pointsCard.next(noPoints);
     this.passengersToSave.next(null);
     this.bonusCode.next(noBenefit);
@@ -162,56 +174,31 @@ export class ReservationPersService {
     sailing: Sailing,
     keepFares = false,
   ): void {
-    this.changeLeg(leg, {
-      from: sailing.puertoOrigenCompleto,
-      to: sailing.puertoDestinoCompleto,
-      accommodation: offer.codAcomodacion,
-      nameAccommodation: offer.tipoNombre,
-      departureDate: sailing.fechaSalida,
-      departureHour: sailing.horaSalida,
-      arrivalsDate: sailing.fechaLlegada,
-      arrivalsHour: sailing.horaLlegada,
-      duration: sailing.duracion,
-      boat: sailing.buque,
-      tipoBuque: sailing.tipoBuque,
-      codBuque: sailing.codigoBuque,
-      // The server pads these codes with blanks.
-      destinationPort: sailing.puertoDestino.trim(),
-      originPort: sailing.puertoOrigen.trim(),
-      ...(keepFares ? {} : { rates: offer.tarifas }),
-      enableJourney: true,
-    });
-    this.calcReservationTotal();
+    const taken = takeCrossing(this.reservationTripActual, leg, offer, sailing);
+    this.publishPriced(keepFares ? taken : takeFares(taken, leg, { rates: offer.tarifas }));
+  }
+
+  /** Both legs and the insurance at once: no total ever holds one of them at its old price. */
+  setPrices({ ida, vuelta, travelInsurance }: NewPrices): void {
+    let priced = takeFares(this.reservationTripActual, 'ida', ida);
+    if (vuelta) priced = takeFares(priced, 'vuelta', vuelta);
+    if (travelInsurance !== undefined) priced = changeExtra(priced, 'ida', { travelInsurance });
+    this.publishPriced(priced);
   }
 
   updateRates(rates: readonly Rate[], leg: TripLeg): void {
-    this.changeLeg(leg, { rates });
-    this.calcReservationTotal();
+    const upgrade = this.reservationTripActual[leg].extra.rate;
+    this.publishPriced(takeFares(this.reservationTripActual, leg, { rates, upgrade }));
   }
 
   /** A more flexible fare in place of the chosen one. */
   setExtraFlexibility(rate: Rate | undefined, leg: TripLeg): void {
     this.changeExtra(leg, { rate });
-    this.calcReservationTotal();
   }
 
-  /**
-   * The fares of a search with pets include them. Takes their share out of every fare of the leg,
-   * once, so that the pets can be booked as services of their own.
-   */
+  /** The pets of the search can then be booked as services of their own. */
   takePetsOutOfFares(leg: TripLeg, bigPets: number, smallPets: number): void {
-    const withoutPets = (rate: Rate): Rate => {
-      if (rate.isPetCalculated) return rate;
-      const share =
-        (rate.tarifaMascotaGrande ?? 0) * bigPets + (rate.tarifaMascotaPequena ?? 0) * smallPets;
-      return { ...rate, importeTarifa: euros(rate.importeTarifa - share), isPetCalculated: true };
-    };
-    const { rates, extra } = this.reservation.value[leg];
-    this.changeLeg(leg, {
-      rates: rates.map(withoutPets),
-      extra: { ...extra, rate: extra.rate && withoutPets(extra.rate) },
-    });
-    this.calcReservationTotal();
+    this.publishPriced(takePetsOutOfFares(this.reservationTripActual, leg, bigPets, smallPets));
   }
 
   clearAccommodation(leg: TripLeg): void {
@@ -222,20 +209,14 @@ export class ReservationPersService {
     this.changeLeg(leg, { arrivalsHour: '', departureHour: '' });
   }
 
-  /** The traveller chooses the crossing of a leg anew. A fare upgrade holds for both legs or none. */
+  /** The traveller chooses the crossing of a leg anew. */
   reopenLeg(leg: TripLeg): void {
-    this.changeExtra('ida', { rate: undefined });
-    this.changeExtra('vuelta', { rate: undefined });
-    this.changeLeg(leg, {
-      nameAccommodation: '',
-      accommodation: '',
-      arrivalsHour: '',
-      departureHour: '',
-      extra: noExtras,
+    const { isModification } = this.modification();
+    this.publishPriced(reopenLeg(this.reservationTripActual, leg, isModification), {
+      ...this.totals,
+      [leg]: null,
     });
-    if (leg === 'ida') this.setCleanTotalsGoing();
-    else this.setCleanTotalsLap();
-    this.calcReservationTotal();
+    if (leg === 'vuelta') this.assuranceCompleted.next(true);
   }
 
   // Extras
@@ -244,77 +225,58 @@ export class ReservationPersService {
     { additionalService }: { readonly additionalService: AdditionalService },
     leg: TripLeg,
   ): void {
-    this.setAddAdditionalServiceChange(additionalService, leg);
-    this.calcReservationTotal();
+    this.changeUnits(leg, (units) => [...units, additionalService]);
   }
 
   /** For a stored booking, whose new total comes from elsewhere. */
   setAddAdditionalServiceChange(service: AdditionalService, leg: TripLeg): void {
-    this.changeServices(leg, (services) => [...services, service]);
+    this.publish(changeUnits(this.reservationTripActual, leg, (units) => [...units, service]));
   }
 
   /** Removes every unit of the class. */
-  setRemoveAdditionalService({ clase }: Pick<AdditionalService, 'clase'>, leg: TripLeg): void {
-    this.changeServices(leg, (services) => services.filter((unit) => unit.clase !== clase));
-    this.calcReservationTotal();
+  setRemoveAdditionalService(service: Pick<AdditionalService, 'clase'>, leg: TripLeg): void {
+    this.changeUnits(leg, (units) => withoutClass(units, service));
   }
 
   /** Removes the first unit of the same kind. */
   setRemoveAdditionalServiceChange(
-    { categoria, clase }: Pick<AdditionalService, 'categoria' | 'clase'>,
+    service: Pick<AdditionalService, 'categoria' | 'clase'>,
     leg: TripLeg,
   ): void {
-    this.changeServices(leg, (services) => {
-      const first = services.findIndex(
-        (unit) => unit.categoria === categoria && unit.clase === clase,
-      );
-      return services.filter((_, index) => index !== first);
-    });
+    this.publish(
+      changeUnits(this.reservationTripActual, leg, (units) => withoutFirst(units, service)),
+    );
   }
 
   /** Removes the unit of the class that was added last. */
-  setRemoveUnicAdditionalService({ clase }: Pick<AdditionalService, 'clase'>, leg: TripLeg): void {
-    this.changeServices(leg, (services) => {
-      const last = services.map((unit) => unit.clase).lastIndexOf(clase);
-      return services.filter((_, index) => index !== last);
-    });
-    this.calcReservationTotal();
+  setRemoveUnicAdditionalService(service: Pick<AdditionalService, 'clase'>, leg: TripLeg): void {
+    this.changeUnits(leg, (units) => withoutLast(units, service));
   }
 
   setRemovePetsAdditionalService(): void {
-    this.changeServicesOfBothLegs((services) =>
-      services.filter(({ categoria }) => categoria !== ExtraServiceCategory.category2),
-    );
+    for (const leg of legs) {
+      this.changeUnits(leg, (units) =>
+        units.filter(({ categoria }) => categoria !== ExtraServiceCategory.category2),
+      );
+    }
   }
 
   /** The line by which a reservation can carry a contribution to cleaner fuel; there is never more than one. */
   setContributionLine(line: AdditionalService, leg: TripLeg): void {
-    this.changeServicesOfBothLegs((services) =>
-      services.filter(({ clase }) => clase !== ExtraServiceClass.cvgnl),
-    );
+    for (const each of legs) this.changeUnits(each, (units) => withoutClass(units, line));
     this.setAddAdditionalServiceChange(line, leg);
   }
 
-  /** Another sailing offers the same extras under other codes and hours; the agreed prices stay. */
   refreshAdditionalServices(offered: readonly AdditionalService[], leg: TripLeg): void {
-    this.changeServices(leg, (services) =>
-      services.map((unit) => {
-        const offer = offered.find(({ clase }) => clase === unit.clase);
-        if (!offer) return unit;
-        const { servicio, fecha, hora, orden } = offer;
-        return { ...unit, servicio, fecha, hora, orden };
-      }),
-    );
+    this.changeUnits(leg, (units) => asOffered(units, offered));
   }
 
   setParking(parking: ParkingExtra | null): void {
     this.changeExtra('ida', { parking: parking ?? {} });
-    this.calcReservationTotal();
   }
 
   setTravelInsurance(travelInsurance: number): void {
     this.changeExtra('ida', { travelInsurance });
-    this.calcReservationTotal();
   }
 
   /** The totals follow with the next operation that changes an amount. */
@@ -325,42 +287,46 @@ export class ReservationPersService {
   // Travellers, pets and vehicles
 
   setAddPassenger(passengers: readonly CheckoutPassenger[], leg: TripLeg): void {
-    const { checkout } = this.reservation.value[leg];
-    this.changeCheckout(leg, { passengers: [...checkout.passengers, ...passengers] });
+    this.changeCheckout(leg, (checkout) => ({
+      passengers: [...checkout.passengers, ...passengers],
+    }));
   }
 
   editPassenger(passenger: CheckoutPassenger, index: number): void {
-    for (const leg of ['ida', 'vuelta'] as const) {
-      const { passengers } = this.reservation.value[leg].checkout;
-      this.changeCheckout(leg, {
+    for (const leg of legs) {
+      this.changeCheckout(leg, ({ passengers }) => ({
         passengers: passengers.map((other, position) => (position === index ? passenger : other)),
-      });
+      }));
     }
   }
 
   clearPassangerInfo(leg: TripLeg): void {
-    this.changeCheckout(leg, { passengers: [] });
+    this.changeCheckout(leg, () => ({ passengers: [] }));
   }
 
   setAddPets(pets: readonly CheckoutPet[], leg: TripLeg): void {
-    this.changeCheckout(leg, { pets: [...this.reservation.value[leg].checkout.pets, ...pets] });
+    this.changeCheckout(leg, (checkout) => ({ pets: [...checkout.pets, ...pets] }));
   }
 
   clearPets(leg: TripLeg): void {
-    this.changeCheckout(leg, { pets: [] });
+    this.changeCheckout(leg, () => ({ pets: [] }));
   }
 
   setAddVehicles(vehicles: readonly CheckoutVehicle[], leg: TripLeg): void {
-    const { checkout } = this.reservation.value[leg];
-    this.changeCheckout(leg, { vehicles: [...checkout.vehicles, ...vehicles] });
+    this.changeCheckout(leg, (checkout) => ({ vehicles: [...checkout.vehicles, ...vehicles] }));
   }
 
   clearVehicles(leg: TripLeg): void {
-    this.changeCheckout(leg, { vehicles: [] });
+    this.changeCheckout(leg, () => ({ vehicles: [] }));
+  }
+
+  /** What the company answered to the last save. */
+  setCheckoutResponse(checkoutResponse: CreateReservationResponse): void {
+    this.changeCheckout('ida', () => ({ checkoutResponse }));
   }
 
   updateInvoice(invoice: InvoiceData): void {
-    this.changeCheckout('ida', { invoice });
+    this.changeCheckout('ida', () => ({ invoice }));
   }
 
   setPoints(points: number, leg: TripLeg): void {
@@ -369,67 +335,29 @@ export class ReservationPersService {
 
   // Totals
 
-  /**
-   * A leg that isn't chosen keeps the total published last. A booking under change has no total of
-   * its own here: what is to be paid then depends on what was booked.
-   */
   calcReservationTotal(): void {
-    const { ida, vuelta } = this.reservation.value;
-    const { isModification } = this.modification();
-    const fareOf = (leg: ReservationLeg) => (isModification ? leg.rates[0] : fareToPay(leg));
-    const going = fareOf(ida)?.importeTarifa ?? 0;
-    const lap = fareOf(vuelta)?.importeTarifa ?? 0;
-
-    let total = 0;
-    if (!isModification) {
-      if (ida.enableJourney) total += going;
-      if (vuelta.enableJourney) total += lap;
-      total += emissionCharge(this.reservation.value) + sumExtras(this.reservation.value);
-    }
-    this.total.next(euros(total));
-    this.goingTotal.next(euros(ida.enableJourney ? going : this.goingTotal.value));
-    this.lapTotal.next(euros(vuelta.enableJourney ? lap : this.lapTotal.value));
-  }
-
-  setCleanTotalsGoing(): void {
-    const { enableJourney, rates } = this.reservation.value.ida;
-    const surcharge = rates[0]?.importeCpe ?? 0;
-    const rest = this.total.value - (this.goingTotal.value ?? 0) - surcharge;
-    this.total.next(enableJourney ? Math.max(0, euros(rest)) : 0);
-    this.goingTotal.next(null);
-    this.changeLeg('ida', { enableJourney: false });
-  }
-
-  setCleanTotalsLap(): void {
-    const { enableJourney, rates } = this.reservation.value.vuelta;
-    const surcharge = rates[0]?.importeCpe ?? 0;
-    const rest = this.total.value - (this.lapTotal.value ?? 0) - surcharge;
-    this.total.next(enableJourney ? Math.max(0, euros(rest)) : 0);
-    this.lapTotal.next(null);
-    this.changeLeg('vuelta', { enableJourney: false });
-    this.assuranceCompleted.next(true);
+    this.publishPriced(this.reservationTripActual);
   }
 
   setTotalPendingPayment(total: number | string): void {
-    this.total.next(Number(total));
+    this.publishTotals({ booking: Number(total) });
   }
 
   setReservationGoingTotal(total: number | string): void {
-    this.goingTotal.next(Number(total));
+    this.publishTotals({ ida: Number(total) });
   }
 
   setReservationLapTotal(total: number | string): void {
-    this.lapTotal.next(Number(total));
+    this.publishTotals({ vuelta: Number(total) });
   }
 
   /** What the extras of a leg of a booking under change cost, booked and new ones. */
   getAddedServicesOnBooking(direction: 'go' | 'return'): number {
-    const { ida, vuelta } = this.reservation.value;
-    const isGoing = direction === TravelDirection.go;
-    const current = (isGoing ? ida : vuelta).extra.additionalService;
-    const stored = this.modification().isModification ? this.booked : null;
-    const booked = isGoing ? stored?.ida.serviciosIda : stored?.vuelta.serviciosVta;
-    return euros(getTotalAmountServices(booked ?? [], current) + getPetsServicesAmount(current));
+    const { ida, vuelta } = this.reservationTripActual;
+    const stored = this.modification().isModification ? this.booked() : null;
+    return direction === TravelDirection.go
+      ? servicesAmount(ida.extra.additionalService, stored?.ida.serviciosIda)
+      : servicesAmount(vuelta.extra.additionalService, stored?.vuelta.serviciosVta);
   }
 
   // The change of a stored booking
@@ -466,15 +394,15 @@ export class ReservationPersService {
   }
 
   setChangePersistence(booked: ConsultReservation): void {
-    this.booked = booked;
+    this.booked.set(booked);
   }
 
   setAddionalServicesChangeGoing(offered: readonly AdditionalService[]): void {
-    this.offeredGoing = offered;
+    this.offeredGoing.set(offered);
   }
 
   setAddionalServicesChangeReturn(offered: readonly AdditionalService[]): void {
-    this.offeredReturn = offered;
+    this.offeredReturn.set(offered);
   }
 
   setIsPendingPayment(isPendingPayment: boolean): void {
@@ -512,43 +440,53 @@ export class ReservationPersService {
     this.militaryCard.set(tim);
   }
 
+  private get totals(): ReservationTotals {
+    return this.priced.value.totals;
+  }
+
   private startFrom(reservation: Reservation): void {
-    this.reservation.next(reservation);
-    this.total.next(0);
-    this.goingTotal.next(null);
-    this.lapTotal.next(null);
+    this.publish(reservation, noTotals);
     this.assuranceCompleted.next(true);
   }
 
-  // Signals compare by identity: a leg edited in place would not reach the screens that show it.
+  private publish(reservation: Reservation, totals = this.totals): void {
+    this.priced.next({ reservation, totals });
+  }
+
+  private publishPriced(reservation: Reservation, last = this.totals): void {
+    const { isModification } = this.modification();
+    this.publish(reservation, totalsOf(reservation, last, isModification));
+  }
+
+  private publishTotals(totals: Partial<ReservationTotals>): void {
+    this.publish(this.reservationTripActual, { ...this.totals, ...totals });
+  }
+
+  private follow<Part>(pick: (priced: PricedReservation) => Part): Observable<Part> {
+    return this.priced.pipe(map(pick), distinctUntilChanged());
+  }
 
   private changeLeg(leg: TripLeg, change: Partial<ReservationLeg>): void {
-    const reservation = this.reservation.value;
-    this.reservation.next({ ...reservation, [leg]: { ...reservation[leg], ...change } });
+    this.publish(changeLeg(this.reservationTripActual, leg, change));
   }
 
   private changeExtra(leg: TripLeg, change: Partial<LegExtras>): void {
-    this.changeLeg(leg, { extra: { ...this.reservation.value[leg].extra, ...change } });
+    this.publishPriced(changeExtra(this.reservationTripActual, leg, change));
   }
 
-  private changeCheckout(leg: TripLeg, change: Partial<LegCheckout>): void {
-    this.changeLeg(leg, { checkout: { ...this.reservation.value[leg].checkout, ...change } });
+  private changeUnits(leg: TripLeg, change: Parameters<typeof changeUnits>[2]): void {
+    this.publishPriced(changeUnits(this.reservationTripActual, leg, change));
   }
 
-  private changeServices(leg: TripLeg, change: ChangeServices): void {
-    const { additionalService } = this.reservation.value[leg].extra;
-    this.changeExtra(leg, { additionalService: change(additionalService) });
-  }
-
-  private changeServicesOfBothLegs(change: ChangeServices): void {
-    this.changeServices('ida', change);
-    this.changeServices('vuelta', change);
-    this.calcReservationTotal();
+  private changeCheckout(
+    leg: TripLeg,
+    change: (checkout: LegCheckout) => Partial<LegCheckout>,
+  ): void {
+    const { checkout } = this.reservationTripActual[leg];
+    this.publish(changeCheckout(this.reservationTripActual, leg, change(checkout)));
   }
 
   private changeModification(change: Partial<ModificationState>): void {
     this.modification.update((state) => ({ ...state, ...change }));
   }
 }
-
-type ChangeServices = (services: readonly AdditionalService[]) => readonly AdditionalService[];

@@ -34,6 +34,34 @@ export function insurancePrice(reservation: Reservation): number {
   return fares.reduce((sum, fare) => sum + fare, surcharge) * INSURANCE_SHARE;
 }
 
+/** Null for a leg that was never chosen. */
+export interface ReservationTotals {
+  readonly booking: number;
+  readonly ida: number | null;
+  readonly vuelta: number | null;
+}
+
+/**
+ * A leg that isn't chosen keeps the total it had last. A booking under change has no total of its own
+ * here: what is to be paid then depends on what was booked.
+ */
+export function totalsOf(
+  reservation: Reservation,
+  last: ReservationTotals,
+  isModification: boolean,
+): ReservationTotals {
+  const { ida, vuelta } = reservation;
+  const fareOf = (leg: ReservationLeg) =>
+    (isModification ? leg.rates[0] : fareToPay(leg))?.importeTarifa ?? 0;
+  const fares = chosenLegs(reservation).reduce((sum, leg) => sum + fareOf(leg), 0);
+  const total = fares + emissionCharge(reservation) + sumExtras(reservation);
+  return {
+    booking: isModification ? 0 : euros(total),
+    ida: euros(ida.enableJourney ? fareOf(ida) : last.ida),
+    vuelta: euros(vuelta.enableJourney ? fareOf(vuelta) : last.vuelta),
+  };
+}
+
 /** Extras and insurance of both legs. Parking counts through its own service. */
 export function sumExtras({ ida, vuelta }: Reservation): number {
   const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]
@@ -51,24 +79,22 @@ const petClasses: readonly string[] = [
 ];
 const isPet = ({ clase }: { readonly clase: string }) => petClasses.includes(clase);
 
+type Line = Pick<BookedServiceLine, 'precio'> & { readonly cantidad?: number | string };
+
+/** A unit counts once. Only a line of the server says how many there are, and that may be none. */
+const amountOf = ({ precio, cantidad = 1 }: Line) => Number(precio) * Number(cantidad);
+
 /**
- * What the extras of a leg cost, pets apart, while a stored booking is changed. Once a class is
- * among the current units they tell how many there are, else what had been booked still stands.
+ * What the extras of a leg cost while a stored booking is changed. Once a class is among the current
+ * units they tell how many there are, else what had been booked still stands. Pets are always among
+ * the units.
  */
-export function getTotalAmountServices(
-  booked: readonly BookedServiceLine[],
+export function servicesAmount(
   current: readonly AdditionalService[],
+  booked: readonly BookedServiceLine[] = [],
 ): number {
-  const units = current.filter((unit) => !isPet(unit));
   const stillBooked = booked.filter(
     (line) => !isPet(line) && !current.some(({ clase }) => clase === line.clase),
   );
-  return euros(
-    units.reduce((sum, { precio }) => sum + precio, 0) +
-      stillBooked.reduce((sum, line) => sum + Number(line.precio) * Number(line.cantidad), 0),
-  );
-}
-
-export function getPetsServicesAmount(current: readonly AdditionalService[]): number {
-  return current.filter(isPet).reduce((sum, { precio }) => sum + precio, 0);
+  return euros([...current, ...stillBooked].reduce((sum, line) => sum + amountOf(line), 0));
 }

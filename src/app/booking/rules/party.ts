@@ -1,5 +1,6 @@
-import { BenefitOptions } from '../codes/benefit-codes';
+import { BenefitCode, BenefitOptions } from '../codes/benefit-codes';
 import { PortCode } from '../codes/port-codes';
+import { ResidenceCode } from '../codes/residence-codes';
 import type { CodeOption } from '../codes/traveller-codes';
 import { VehicleKind } from '../codes/vehicle-codes';
 import type { PlanningRequest } from '../search/planning-request';
@@ -64,3 +65,14 @@ export const countPassengers = ({ adultos, menores, bebes }: PlanningRequest): n
 
 export const countPets = ({ mascotasPequenas, mascotasGrandes }: PlanningRequest): number =>
   Number(mascotasPequenas) + Number(mascotasGrandes);
+
+/** Residents from a large family of the special kind, between the two larger islands. */
+export function travelsFree(search: PlanningRequest): boolean {
+  const { codigoOrigen, codigoDestino, residencia } = search;
+  const islands: readonly string[] = [PortCode.menorca, PortCode.mallorca];
+  return (
+    [codigoOrigen, codigoDestino].every((code) => islands.includes(code)) &&
+    residencia === ResidenceCode.r &&
+    hasBenefit(search, BenefitCode.lfSpecial)
+  );
+}

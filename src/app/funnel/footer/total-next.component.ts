@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { TotalNextService } from './total-next.service';
 
@@ -36,6 +37,8 @@ export class TotalNextComponent {
   readonly title = input<string>();
   readonly next = output<void>();
 
-  protected readonly total = toSignal(this.booking.getReservationTotal(), { requireSync: true });
+  protected readonly total = toSignal(inject(ReservationSummaryService).getReservationTotal(), {
+    requireSync: true,
+  });
   protected readonly isComplete = toSignal(this.booking.isComplete(), { requireSync: true });
 }

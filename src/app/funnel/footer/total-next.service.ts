@@ -7,26 +7,20 @@ import { EngagementService } from '../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../booking/analytics/funnel-event';
 import { bookingTags } from '../../booking/analytics/search-tags';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
-import { BenefitCode } from '../../booking/codes/benefit-codes';
-import { PortCode } from '../../booking/codes/port-codes';
-import { ResidenceCode } from '../../booking/codes/residence-codes';
 import { TripType } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { countPets, hasBenefit } from '../../booking/rules/party';
+import { countPets } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
-import type { PlanningRequest } from '../../booking/search/planning-request';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { petsInCabin } from './pets-in-cabin';
 
-/** What a booking costs so far, and the step from one page of it to the next. */
+/** The step from one page of a booking to the next. */
 @Service()
 export class TotalNextService {
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
-  private readonly storage = inject(StorageService);
   private readonly members = inject(UserDataPersService);
   private readonly push = inject(PushNotificationService);
   private readonly analytics = inject(AnalyticsService);
@@ -34,18 +28,6 @@ export class TotalNextService {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
-
-  getReservationTotal(): Observable<number> {
-    return combineLatest([
-      this.reservations.reservationTotal$,
-      this.searches.nextTripPlanning$,
-      this.storage.getColaborateGNL(),
-    ]).pipe(
-      map(([total, search, contribution]) =>
-        travelsFree(search) ? 0 : total + (contribution ?? 0),
-      ),
-    );
-  }
 
   /** Every leg of the trip is chosen, and no insurance waits for its conditions to be accepted. */
   isComplete(): Observable<boolean> {
@@ -106,15 +88,4 @@ export class TotalNextService {
       ? this.modals.show('white', petsInCabin).pipe(filter(Boolean))
       : of(true);
   }
-}
-
-/** Residents from a large family of the special kind, between the two larger islands. */
-function travelsFree(search: PlanningRequest): boolean {
-  const { codigoOrigen, codigoDestino, residencia } = search;
-  const islands: readonly string[] = [PortCode.menorca, PortCode.mallorca];
-  return (
-    [codigoOrigen, codigoDestino].every((code) => islands.includes(code)) &&
-    residencia === ResidenceCode.r &&
-    hasBenefit(search, BenefitCode.lfSpecial)
-  );
 }

@@ -1,0 +1,103 @@
+import type { TripLeg } from '../codes/trip-codes.ts';
+import type { AccommodationOffer, Sailing } from '../planning/planning-day.ts';
+import { noExtras } from './default-reservation.ts';
+import { changeExtra, changeLeg, changeUnits } from './leg-changes.ts';
+import type { Rate } from './rate.ts';
+import type { Reservation } from './reservation.ts';
+import { euros } from './reservation-totals.ts';
+
+/** What the legs cost once they are priced anew. */
+export interface NewPrices {
+  readonly ida: LegPrices;
+  readonly vuelta?: LegPrices;
+  readonly travelInsurance?: number;
+}
+
+export interface LegPrices {
+  readonly rates: readonly Rate[];
+  /** The more flexible fare chosen in place of the first one; none when it isn't sold any more. */
+  readonly upgrade?: Rate;
+}
+
+/** The first fare of the offer is the chosen one. */
+export function takeCrossing(
+  reservation: Reservation,
+  leg: TripLeg,
+  offer: AccommodationOffer,
+  sailing: Sailing,
+): Reservation {
+  const taken = changeLeg(reservation, leg, {
+    from: sailing.puertoOrigenCompleto,
+    to: sailing.puertoDestinoCompleto,
+    accommodation: offer.codAcomodacion,
+    nameAccommodation: offer.tipoNombre,
+    departureDate: sailing.fechaSalida,
+    departureHour: sailing.horaSalida,
+    arrivalsDate: sailing.fechaLlegada,
+    arrivalsHour: sailing.horaLlegada,
+    duration: sailing.duracion,
+    boat: sailing.buque,
+    tipoBuque: sailing.tipoBuque,
+    codBuque: sailing.codigoBuque,
+    // The server pads these codes with blanks.
+    destinationPort: sailing.puertoDestino.trim(),
+    originPort: sailing.puertoOrigen.trim(),
+    enableJourney: true,
+  });
+  // What was bought before sails along.
+  return changeUnits(taken, leg, (units) =>
+    units.map((unit) => ({ ...unit, fecha: sailing.fechaSalida, hora: sailing.horaSalida })),
+  );
+}
+
+export function takeFares(
+  reservation: Reservation,
+  leg: TripLeg,
+  { rates, upgrade }: LegPrices,
+): Reservation {
+  const priced = changeLeg(reservation, leg, { rates });
+  return changeExtra(priced, leg, { rate: upgrade });
+}
+
+/**
+ * The traveller chooses the crossing of a leg anew. A fare upgrade holds for both legs or none. What
+ * is booked and paid for comes along to the new crossing.
+ */
+export function reopenLeg(
+  reservation: Reservation,
+  leg: TripLeg,
+  isModification: boolean,
+): Reservation {
+  const { extra } = reservation[leg];
+  const reopened = changeLeg(reservation, leg, {
+    nameAccommodation: '',
+    accommodation: '',
+    arrivalsHour: '',
+    departureHour: '',
+    enableJourney: false,
+    extra: isModification ? extra : noExtras,
+  });
+  return changeExtra(changeExtra(reopened, 'ida', { rate: undefined }), 'vuelta', {
+    rate: undefined,
+  });
+}
+
+/** The fares of a search with pets include them: takes their share out of every fare of a leg, once. */
+export function takePetsOutOfFares(
+  reservation: Reservation,
+  leg: TripLeg,
+  bigPets: number,
+  smallPets: number,
+): Reservation {
+  const withoutPets = (rate: Rate): Rate => {
+    if (rate.isPetCalculated) return rate;
+    const share =
+      (rate.tarifaMascotaGrande ?? 0) * bigPets + (rate.tarifaMascotaPequena ?? 0) * smallPets;
+    return { ...rate, importeTarifa: euros(rate.importeTarifa - share), isPetCalculated: true };
+  };
+  const { rates, extra } = reservation[leg];
+  return changeLeg(reservation, leg, {
+    rates: rates.map(withoutPets),
+    extra: { ...extra, rate: extra.rate && withoutPets(extra.rate) },
+  });
+}

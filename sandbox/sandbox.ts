@@ -11,6 +11,8 @@ import { timetableRoutes } from './fleet/timetable.routes.ts';
 import { codeRoutes } from './members/codes.routes.ts';
 import { memberRoutes } from './members/members.routes.ts';
 import { outsideRoutes } from './outside/outside.routes.ts';
+import { paymentPages } from './payment/payment-pages.ts';
+import { paymentRoutes } from './payment/payment.routes.ts';
 import { quaylineRoutes } from './quayline/quayline.routes.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
@@ -31,6 +33,7 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   offerRoutes,
   bookingRoutes,
   clubRoutes,
+  paymentRoutes,
   quaylineRoutes,
 ];
 
@@ -49,6 +52,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.route('/content', contentRoutes());
   app.route('/site', siteRoutes());
   app.route('/outside', outsideRoutes());
+  app.route('/outside/payment', paymentPages(world));
   // The marketing service only listens; what it hears stands among the recorded requests.
   app.post('/marketing/*', (context) => context.body(null, 204));
 

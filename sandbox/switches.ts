@@ -14,6 +14,13 @@ export interface Switches {
   bookingRefusal: string;
   /** Euros that the company asks beyond its price list for whatever is booked next, or less. */
   priceDifference: number;
+  /** The payment hub's protocol: in the older one, "V2", the app confirms what was paid. */
+  payMode: 'V2' | 'V3';
+  amazonPay: boolean;
+  /** What pressing "Pay" comes to. With "lost" the money is taken, and the app hears nothing of it. */
+  paymentOutcome: 'paid' | 'refused' | 'lost';
+  /** Of a refusal in the older protocol. */
+  refusalCode: string;
 }
 
 export function createSwitches(): Switches {
@@ -27,5 +34,9 @@ export function createSwitches(): Switches {
     tokenSeconds: 3600,
     bookingRefusal: '',
     priceDifference: 0,
+    payMode: 'V3',
+    amazonPay: true,
+    paymentOutcome: 'paid',
+    refusalCode: '005',
   };
 }

@@ -3,6 +3,7 @@ import { seededBookings } from './bookings/seeded-bookings.ts';
 import { createClub, type Club } from './club/club.ts';
 import { createMembers, type Members } from './members/members.ts';
 import type { IssuedToken } from './members/tokens.ts';
+import { createPayments, type Payments } from './payment/payments.ts';
 import { createQuayline, type Quayline } from './quayline/quayline.ts';
 import { createSwitches, type Switches } from './switches.ts';
 import type { Interruption, RecordedRequest } from './traffic.ts';
@@ -23,6 +24,7 @@ export interface World {
   readonly members: Members;
   readonly club: Club;
   readonly bookings: Bookings;
+  readonly payments: Payments;
   readonly quayline: Quayline;
   readonly tokens: Map<string, IssuedToken>;
   /** What was asked, oldest first, for tests that check what the app sends. */
@@ -44,6 +46,7 @@ export function createWorld(stoppedAt: Date | null = null): World {
     members: createMembers(since),
     club: createClub(since),
     bookings: seededBookings(since),
+    payments: createPayments(),
     quayline: createQuayline(since),
     tokens: new Map(),
     requests: [],

@@ -7,6 +7,7 @@ import type { CreateReservationResponse } from '../../src/app/booking/reservatio
 import { dayFrom } from '../calendar.ts';
 import { languageOf } from '../languages.ts';
 import { askingMember, signedInMember } from '../members/tokens.ts';
+import { isMadeUp } from '../payment/payments.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { pendingOf } from './booking.ts';
@@ -30,6 +31,9 @@ export function bookingRoutes(world: World): Hono {
   routes.post('/confirmarreserva', async (context) => {
     const request = await context.req.json<ConfirmReservationRequest>();
     const { localizador, transactionId, importe } = request;
+    if (isMadeUp(world, transactionId, Number(importe))) {
+      throw refusal('409', `Nobody has paid ${importe} € with ${transactionId}`);
+    }
     payBooking(bookingOf(world, localizador), {
       reference: transactionId,
       amount: Number(importe),

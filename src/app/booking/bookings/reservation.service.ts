@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { CommunicationService } from '../../core/http/communication.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
 import type { CreateReservationResponse } from '../reservation/reservation';
 import type { ConfirmReservationRequest, CreateReservationPayload } from './create-reservation';
 import { NewReservationPersService } from './new-reservation-pers.service';
@@ -9,7 +8,6 @@ import { NewReservationPersService } from './new-reservation-pers.service';
 /** Makes, changes, confirms and cancels bookings, and keeps what the checkout asks only once. */
 @Service()
 export class ReservationService {
-  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
   private readonly bookings = inject(NewReservationPersService);
 
@@ -22,16 +20,16 @@ export class ReservationService {
     payload: Omit<CreateReservationPayload, 'typeChange'>,
   ): Observable<CreateReservationResponse> {
     const typeChange = this.bookings.getFlowChangeReservation();
-    return this.communication.post(this.address('crearReserva'), { ...payload, typeChange });
+    return this.communication.post(api`crearReserva`, { ...payload, typeChange });
   }
 
   /** Any answer but a failure means that the booking is confirmed. */
   confirmarReserva(request: ConfirmReservationRequest): Observable<unknown> {
-    return this.communication.post(this.address('confirmarreserva'), request, 'text');
+    return this.communication.post(api`confirmarreserva`, request, 'text');
   }
 
   cancelReservation(localizador: string): Observable<unknown> {
-    return this.communication.get(this.address('cancelarReserva'), { localizador }, 'text');
+    return this.communication.get(api`cancelarReserva`, { localizador }, 'text');
   }
 
   /** The resident box of the travellers' form was ticked. */
@@ -65,9 +63,5 @@ export class ReservationService {
     this.isResident = undefined;
     this.isTooYoungForTheClub = undefined;
     this.hasJoinedTheClub = undefined;
-  }
-
-  private address(path: string): string {
-    return `${this.configuration.get('apiDomain')}${path}`;
   }
 }

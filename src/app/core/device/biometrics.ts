@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { BiometricAuth, BiometryError } from '@aparajita/capacitor-biometric-auth';
 import { BrowserDevice } from './browser-device';
+import { askOnPhoneSheet } from './phone-sheet';
 
 /** The phone's owner proves who they are with a finger or their face, never with the phone's code. */
 export abstract class Biometrics {
@@ -45,22 +46,6 @@ export class BrowserBiometrics extends Biometrics {
   }
 
   confirm(): Promise<boolean> {
-    const sheet = document.createElement('dialog');
-    sheet.className = 'phone-sheet';
-    sheet.ariaLabel = PROMPT.title;
-    sheet.innerHTML = `
-      <form method="dialog">
-        <p class="strong">${PROMPT.title}</p>
-        <button class="button" value="confirmed">Confirm</button>
-        <button class="button second">${PROMPT.cancel}</button>
-      </form>`;
-    document.body.append(sheet);
-    sheet.showModal();
-    return new Promise((answer) =>
-      sheet.addEventListener('close', () => {
-        sheet.remove();
-        answer(sheet.returnValue === 'confirmed');
-      }),
-    );
+    return askOnPhoneSheet({ ...PROMPT, confirm: 'Confirm' });
   }
 }

@@ -24,6 +24,8 @@ export class BrowserDevice {
   location: Coordinates | undefined;
   /** Whether it could recognise its owner; the owner then answers on a sheet. */
   hasBiometrics = true;
+  /** Whether its Google Pay holds a card; the owner then pays on a sheet. */
+  hasGoogleWallet = true;
   /** What outside services with a kit for phones would have been told, oldest first. */
   readonly outsideCalls: [call: string, details: unknown][] = [];
 

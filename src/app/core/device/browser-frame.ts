@@ -10,11 +10,10 @@ export class BrowserFrame implements OpenedBrowser {
 
   private readonly dialog = document.createElement('dialog');
   private readonly page = document.createElement('iframe');
+  private started: string;
 
-  constructor(
-    private readonly url: string,
-    closeLabel: string,
-  ) {
+  constructor(url: string, closeLabel: string) {
+    this.started = url;
     const address = document.createElement('a');
     Object.assign(address, { href: url, target: '_blank', rel: 'noopener', textContent: url });
     const close = document.createElement('button');
@@ -51,10 +50,19 @@ export class BrowserFrame implements OpenedBrowser {
   private report(): void {
     // The browser puts an error page of its own, which nobody may read, in place of a failed one.
     const address = this.page.contentDocument?.location.href;
+    if (address) this.watchWayOn();
     this.events$.next(
       address
         ? { type: 'loadstop', url: address }
-        : { type: 'loaderror', url: this.url, message: 'The page could not be loaded' },
+        : { type: 'loaderror', url: this.started, message: 'The page could not be loaded' },
     );
+  }
+
+  private watchWayOn(): void {
+    this.page.contentWindow?.navigation?.addEventListener('navigate', ({ destination }) => {
+      if (destination.sameDocument) return;
+      this.started = destination.url;
+      this.events$.next({ type: 'loadstart', url: destination.url });
+    });
   }
 }

@@ -3,9 +3,9 @@ import { TranslateService } from '@ngx-translate/core';
 import { Observable, Subject } from 'rxjs';
 import { BrowserFrame } from './browser-frame';
 
-/** A page has loaded, or could not be. */
+/** A page begins to load, has loaded, or could not be. */
 export interface PageEvent {
-  readonly type: 'loadstop' | 'loaderror';
+  readonly type: 'loadstart' | 'loadstop' | 'loaderror';
   readonly url: string;
   readonly code?: number;
   readonly message?: string;
@@ -38,8 +38,9 @@ export class PhoneInAppBrowser extends InAppBrowser {
   open(url: string): OpenedBrowser {
     const browser = cordova.InAppBrowser.open(url, '_blank', 'location=no');
     const events$ = new Subject<PageEvent>();
-    browser.addEventListener('loadstop', (event) => events$.next(event));
-    browser.addEventListener('loaderror', (event) => events$.next(event));
+    for (const type of ['loadstart', 'loadstop', 'loaderror']) {
+      browser.addEventListener(type, (event) => events$.next(event));
+    }
     browser.addEventListener('exit', () => events$.complete());
     return {
       events$,

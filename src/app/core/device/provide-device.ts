@@ -26,6 +26,7 @@ import {
   SecureStorage,
 } from './device-storage';
 import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation';
+import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
@@ -62,6 +63,7 @@ export function provideDevice(): EnvironmentProviders {
     kit(MonitoringKit, 'CorvennaMonitoring', BrowserMonitoringKit),
     kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
+    kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);
 }

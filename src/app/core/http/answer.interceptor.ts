@@ -13,8 +13,7 @@ const SECOND = 1000;
  * Calls that make, pay or cancel a booking. Cut off, they may have been carried out all the same, so
  * they get all the time that a server or a gateway may still answer in.
  */
-const PATIENT_PATHS =
-  /\/(crearReserva|confirmarreserva|cancelarReserva|paymenthub|amazonpay|googlepay)\b/;
+const PATIENT_PATHS = /\/(crearReserva|confirmarreserva|cancelarReserva|amazonpay|googlepay)\b/;
 
 /** Nobody waits for ever, and what isn't an answer fails like a server that can't be reached. */
 export const answerInterceptor: HttpInterceptorFn = (request, next) =>

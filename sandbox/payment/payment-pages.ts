@@ -1,0 +1,81 @@
+import { Hono } from 'hono';
+import type { World } from '../world.ts';
+import { charge, type Transaction } from './payments.ts';
+
+/** Where the payment services let people pay: a page for each transaction. */
+export function paymentPages(world: World): Hono {
+  const pages = new Hono();
+
+  pages.get('/left', (context) =>
+    context.html(page('Nothing was paid', '<p>You can close this page.</p>')),
+  );
+
+  pages.get('/:id', (context) => {
+    const transaction = world.payments.transactions.get(context.req.param('id'));
+    if (!transaction) return context.notFound();
+    return context.html(
+      transaction.state === 'open' ? questionPage(transaction) : wayBack(transaction),
+    );
+  });
+
+  pages.post('/:id/:choice', (context) => {
+    const { id, choice } = context.req.param();
+    const transaction = world.payments.transactions.get(id);
+    if (!transaction) return context.notFound();
+    if (choice === 'refuse') transaction.state = 'refused';
+    // Amazon's customers agree here, and the company then takes the money.
+    else if (transaction.service !== 'Amazon Pay') charge(world, transaction);
+    return context.html(wayBack(transaction));
+  });
+
+  return pages;
+}
+
+function questionPage({ id, amount, method, locator }: Transaction): string {
+  return page(
+    `${amount.toFixed(2).replace('.', ',')} €`,
+    `<p>${method} · booking ${locator}</p>
+    <form method="post">
+      <button formaction="/outside/payment/${id}/pay">Pay</button>
+      <button formaction="/outside/payment/${id}/refuse" class="second">Refuse</button>
+    </form>
+    <a href="/outside/payment/left">Leave</a>`,
+  );
+}
+
+/** Browsers go on by themselves, as after a bank has asked for a code. */
+function wayBack(transaction: Transaction): string {
+  const address = JSON.stringify(resultAddress(transaction));
+  return page('One moment…', `<script>location.replace(${address})</script>`);
+}
+
+function resultAddress({ id, service, state, locator, platform }: Transaction): string {
+  if (service === 'V2') return `/api/paymenthub/transactionresult?transactionId=${id}`;
+  if (service === 'V3') {
+    const result = state === 'paid' ? 'ok' : 'ko';
+    return `/api/paymenthub/v3/transactionresult/${result}/${locator}/${platform}?RETURNMAC=1&hostedCheckoutId=${id}`;
+  }
+  const result = state === 'refused' ? 'cancel' : 'complete';
+  return `/api/amazonpay/checkout/${result}?amazonCheckoutSessionId=${id}`;
+}
+
+const page = (heading: string, content: string) => `<!doctype html>
+<html lang="en">
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width">
+  <title>${heading}</title>
+  <style>
+    body { margin: 0; font: 17px/1.5 system-ui, sans-serif; color: #16232b; background: #f4f7f8 }
+    main { display: grid; gap: 12px; max-width: 360px; margin: 48px auto; padding: 20px; text-align: center }
+    h1, p { margin: 0 }
+    form { display: grid; gap: 12px }
+    button, a { box-sizing: border-box; min-height: 48px; padding: 10px; border: 1px solid #14324a; border-radius: 24px; font: inherit }
+    button { background: #14324a; color: #fff }
+    .second { background: #fff; color: #14324a }
+    a { border-color: transparent; color: #14324a }
+  </style>
+  <main>
+    <h1>${heading}</h1>
+    ${content}
+  </main>
+</html>`;

@@ -1,0 +1,32 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { api, CommunicationService } from '../../core/http/communication.service';
+
+export interface AmazonPayRequest {
+  readonly localizador: string;
+  /** Euros. */
+  readonly amount: number;
+  /** Sales channel; the card service has its own. */
+  readonly sistema: 'XMLA2' | 'XMLI2' | 'QUAYA' | 'QUAYI';
+}
+
+@Service()
+export class AmazonPayService {
+  private readonly communication = inject(CommunicationService);
+
+  getAmazonPayConfig(): Observable<{ readonly enabled?: boolean } | null> {
+    return this.communication.get(api`amazon-pay-config`);
+  }
+
+  /** Gives the page on which to pay. */
+  getPayload({ localizador, amount, sistema }: AmazonPayRequest): Observable<{
+    readonly url?: string;
+  } | null> {
+    return this.communication.get(api`amazonpay/url/build`, { localizador, amount, sistema });
+  }
+
+  /** Asks the page on which a payment has ended: "OK" means that the booking is paid and confirmed. */
+  confirmReservation(completionAddress: string): Observable<string> {
+    return this.communication.get(completionAddress, undefined, 'text');
+  }
+}

@@ -1,0 +1,63 @@
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { BrowserService } from '../../core/device/browser.service';
+import { DeviceService } from '../../core/device/device.service';
+import type { PageEvent } from '../../core/device/in-app-browser';
+import { endInBooks, type Payment, type PaymentRoad, type Transaction } from '../payment';
+import { failedPayment, unexpectedError } from '../payment-messages';
+import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
+import { AmazonPayService } from './amazon-pay.service';
+
+/** The traveller pays on Amazon's pages, and comes back by way of a page of the company. */
+@Service()
+export class AmazonRoad implements PaymentRoad {
+  private readonly amazon = inject(AmazonPayService);
+  private readonly browser = inject(BrowserService);
+  private readonly device = inject(DeviceService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly overlay = inject(PaymentOverlayService);
+
+  async ask(payment: Payment): Promise<Transaction> {
+    const { localizador, importe: amount, isQuayline } = payment;
+    const sistema = isQuayline ? this.quaylineChannel() : this.device.deviceType;
+    const built = await firstValueFrom(this.amazon.getPayload({ localizador, amount, sistema }));
+    const page = built?.url;
+    if (!page) throw new Error('There is no page on which to pay with Amazon');
+
+    let end: AmazonEnd | undefined;
+    let isDoubted = false;
+    return {
+      open: async () => {
+        end = await this.browser.visit(page, (event) => this.endOn(event));
+        return end !== undefined;
+      },
+      read: async () => {
+        if (end === 'failed') return { state: 'refused', message: failedPayment };
+        if (!end) return endInBooks(payment);
+        this.overlay.show(PaymentConstants.confirming);
+        const answer = await firstValueFrom(this.amazon.confirmReservation(end.completedAt));
+        if (answer.trim() === 'OK') return { state: 'paid', cardNumber: '' };
+        if (isDoubted) return endInBooks(payment);
+        isDoubted = true;
+        return { state: 'unknown', message: unexpectedError };
+      },
+    };
+  }
+
+  private endOn({ type, url }: PageEvent): AmazonEnd | undefined {
+    // The query may hold the address to return to.
+    const [address] = url.split('?');
+    if (address.includes('amazonpay/checkout/complete')) return { completedAt: url };
+    if (address.includes('amazonpay/checkout/cancel')) return 'failed';
+    const isAmazons = address.includes(this.configuration.get('amazonPayDomain'));
+    return type === 'loaderror' && isAmazons ? 'failed' : undefined;
+  }
+
+  private quaylineChannel(): 'QUAYA' | 'QUAYI' {
+    return this.device.isIOS ? 'QUAYI' : 'QUAYA';
+  }
+}
+
+/** Cancelled, or their site has failed: either way nothing was charged. */
+type AmazonEnd = 'failed' | { readonly completedAt: string };

@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, model, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { BrowserService } from '../../core/device/browser.service';
+import { DeviceService } from '../../core/device/device.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AmazonPayService } from '../amazon/amazon-pay.service';
+
+/** Marks by which people know a method. A card is told in words. */
+const marks: Partial<Record<PaymentMethodCode, { readonly file: string; readonly name: string }>> =
+  {
+    [PaymentMethodCode.paypal]: { file: 'paypal', name: 'PayPal' },
+    [PaymentMethodCode.applePay]: { file: 'apple-pay', name: 'Apple Pay' },
+    [PaymentMethodCode.googlePay]: { file: 'google-pay', name: 'Google Pay' },
+    [PaymentMethodCode.amazonPay]: { file: 'amazon-pay', name: 'Amazon Pay' },
+  };
+
+/**
+ * How to pay, the conditions and the button that starts it, for a new booking and for a change. What
+ * else is asked for comes between:
+ *
+ *     <corvenna-payment-form [(method)]="method" [(isAccepted)]="isAccepted" (continuePaying)="pay($event)">
+ *       <app-fuel-contribution />
+ *     </corvenna-payment-form>
+ */
+@Component({
+  selector: 'corvenna-payment-form',
+  imports: [IconComponent, TranslatePipe],
+  templateUrl: './payment-form.component.html',
+  styleUrl: './payment-form.component.scss',
+})
+export class PaymentFormComponent {
+  private readonly device = inject(DeviceService);
+  private readonly browser = inject(BrowserService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly translate = inject(TranslateService);
+
+  readonly method = model<PaymentMethodCode>();
+  readonly isAccepted = model(false);
+  /** Methods that aren't offered here. */
+  readonly excluded = input<readonly PaymentMethodCode[]>([]);
+  /** The trip is one of the partner operator's, who has conditions of its own. */
+  readonly isVeldrun = input(false);
+  /** Something else is still missing or under way. */
+  readonly isBlocked = input(false);
+  /** What went wrong with the last try. */
+  readonly error = input('');
+  readonly continuePaying = output<PaymentMethodCode>();
+
+  private readonly hasAmazonPay = signal(false);
+
+  protected readonly methods = computed(() => {
+    const { creditCard, paypal, applePay, googlePay, amazonPay } = PaymentMethodCode;
+    const offered = [
+      creditCard,
+      paypal,
+      ...(this.device.isIOS ? [applePay] : []),
+      ...(this.device.isAndroid ? [googlePay] : []),
+      ...(this.hasAmazonPay() && !this.isVeldrun() ? [amazonPay] : []),
+    ];
+    return offered
+      .filter((code) => !this.excluded().includes(code))
+      .map((code) => ({ code, mark: marks[code] }));
+  });
+
+  constructor() {
+    inject(AmazonPayService)
+      .getAmazonPayConfig()
+      .pipe(takeUntilDestroyed())
+      .subscribe((config) => this.hasAmazonPay.set(config?.enabled === true));
+  }
+
+  protected onClick(kind: 'terms' | 'politics'): void {
+    this.browser.open(this.pageOf(kind));
+  }
+
+  private pageOf(kind: 'terms' | 'politics'): string {
+    const language = currentLanguage(this.translate);
+    if (this.isVeldrun() && kind === 'terms') {
+      const { es, en } = this.configuration.get('veldrunLegalNotice');
+      return language === 'es' ? es : en;
+    }
+    const page = kind === 'terms' ? 'condiciones-de-uso' : 'privacidad-newsletter';
+    return `${this.configuration.get('corvennaApiDomain')}${language}/${page}`;
+  }
+}

@@ -1,0 +1,43 @@
+import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
+
+/** The payment hub speaks two protocols. In the newer one it confirms the booking by itself. */
+export type PayMode = 'V2' | 'V3';
+
+export interface PaymentTransactionRequest {
+  /** Under which the payment service knows it. */
+  readonly merchantTransactionId: string;
+  /** Euros. */
+  readonly transactionAmount: number;
+  readonly localizador: string;
+  readonly type: PayMode;
+  readonly paymentMethodValue: PaymentMethodCode | null;
+  /** Document of the first traveller. */
+  readonly nifUser: string | null;
+  readonly isQuayline?: boolean;
+  readonly isVeldrun?: boolean;
+}
+
+/** The page on which to pay stands in `url`, in the older protocol in a list of pages. */
+export interface PaymentTransaction {
+  readonly transactionId: string;
+  readonly url?: string;
+  readonly paymentTypesResponse?: {
+    readonly paymentTypes: readonly { readonly name: string; readonly url: string }[];
+  };
+}
+
+/** Of the older protocol. */
+export interface TransactionResultV2 {
+  readonly resultCode: string;
+  readonly ecomBankCardResultInfo?: {
+    readonly cardNumber?: string;
+    readonly ncError?: string;
+    readonly ncErrorPlus?: string;
+  };
+}
+
+export interface TransactionResultV3 {
+  readonly cardNumber?: string | null;
+  readonly error?: string | null;
+  readonly errorCode?: string | null;
+}

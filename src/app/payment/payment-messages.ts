@@ -1,0 +1,50 @@
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { serverText } from '../core/errors/server-text';
+import { PopMessageService } from '../core/messages/pop-message.service';
+import type { PaymentEnd, PaymentMessage } from './payment';
+
+export const refusedCard: PaymentMessage = {
+  title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_TITLE',
+  text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_DESC_REJECTED',
+};
+
+export const failedPayment: PaymentMessage = {
+  title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_TITLE',
+  text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_DESC',
+};
+
+export const unexpectedError: PaymentMessage = {
+  title: 'COMMON.MESSAGE_ERRORS.ERROR_1',
+  text: 'COMMON.MESSAGE_ERRORS.ERROR_2',
+};
+
+export const unconfirmed: PaymentEnd = {
+  state: 'unknown',
+  message: {
+    title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_TITLE',
+    text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_DESC',
+  },
+};
+
+export function errorMessage(reason: string | undefined): PaymentMessage {
+  return {
+    title: 'COMMON.MESSAGE_ERRORS.ERROR_3',
+    text: reason || 'COMMON.MESSAGE_ERRORS.ERROR_2',
+  };
+}
+
+export const failureMessage = (error: unknown) => errorMessage(serverText(error));
+
+/** Tells how a payment has ended, where there is anything to tell. */
+@Service()
+export class PaymentMessagesService {
+  private readonly panel = inject(PopMessageService);
+  private readonly translate = inject(TranslateService);
+
+  tell(message: PaymentMessage | undefined): void {
+    if (!message) return;
+    // A server's text is no key, and comes out as it is.
+    this.panel.open(this.translate.instant(message.text), this.translate.instant(message.title));
+  }
+}

@@ -1,0 +1,102 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideTranslateService } from '@ngx-translate/core';
+import { of } from 'rxjs';
+import { pendingOf, type Booking } from '../../../sandbox/bookings/booking.ts';
+import { addBooking } from '../../../sandbox/bookings/bookings.ts';
+import type { World } from '../../../sandbox/world.ts';
+import { startCore } from '../../testing/core';
+import { type Choice, PlayedBrowser } from '../../testing/played-browser';
+import { startSandbox } from '../../testing/sandbox';
+import { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { GoogleWallet, type WalletAnswer } from '../core/device/google-wallet';
+import { InAppBrowser } from '../core/device/in-app-browser';
+import type { Payment, PaymentEnd } from './payment';
+import { PaymentService } from './payment.service';
+
+const { creditCard, googlePay, amazonPay } = PaymentMethodCode;
+
+let world: World;
+let booking: Booking;
+let browser: PlayedBrowser;
+let payments: PaymentService;
+
+beforeEach(async () => {
+  world = startSandbox().world;
+  booking = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 'all' });
+  browser = new PlayedBrowser();
+  await startCore(
+    provideIonicAngular({ animated: false }),
+    provideTranslateService(),
+    { provide: InAppBrowser, useValue: browser },
+    { provide: GoogleWallet, useValue: { isReadyToPay, loadPaymentData } },
+  );
+  payments = TestBed.inject(PaymentService);
+});
+
+const isReadyToPay = async () => ({ result: true });
+async function loadPaymentData(): Promise<WalletAnswer> {
+  if (browser.choices.shift() !== 'pay') throw new Error('Closed');
+  return { paymentMethodData: { description: 'Visa', tokenizationData: { token: 'x' } } };
+}
+
+/** One press of the button, and what the traveller then does. */
+async function press(method: PaymentMethodCode, choice?: Choice): Promise<PaymentEnd['state']> {
+  if (choice) browser.choices.push(choice);
+  const payment: Payment = {
+    localizador: booking.locator,
+    importe: pendingOf(booking),
+    method,
+    checkout: { isVeldrun: false },
+    isBooked: () => of(pendingOf(booking) === 0),
+  };
+  const { state } = await payments.pay(payment);
+  return state;
+}
+
+describe.each([
+  ['a card', creditCard, 'V3'],
+  ['a card in the older protocol', creditCard, 'V2'],
+  ['Google Pay', googlePay, 'V3'],
+  ['Amazon Pay', amazonPay, 'V3'],
+] as const)('%s', (_name, method, payMode) => {
+  beforeEach(() => (world.switches.payMode = payMode));
+
+  it.each<[string, Choice[], PaymentEnd['state'][], number]>([
+    ['is charged when the traveller pays', ['pay'], ['paid'], 1],
+    ['is not when they refuse, and may be tried again', ['refuse', 'pay'], ['refused', 'paid'], 1],
+  ])('%s', async (_case, choices, ends, charges) => {
+    for (const [index, choice] of choices.entries()) {
+      expect(await press(method, choice)).toBe(ends[index]);
+    }
+    expect(world.payments.charges).toHaveLength(charges);
+    expect(pendingOf(booking)).toBe(0);
+  });
+
+  it('is charged once although its answer is lost', async () => {
+    world.switches.paymentOutcome = 'lost';
+    expect(await press(method, 'pay')).toBe('paid');
+    expect(world.payments.charges).toHaveLength(1);
+    expect(pendingOf(booking)).toBe(0);
+  });
+});
+
+it('a payment page that was closed is neither paid nor refused, and the next press asks first', async () => {
+  expect(await press(creditCard, 'close')).toBe('unknown');
+  const [first] = world.payments.transactions.values();
+  // Paid in the other window, or by a bank that took its time.
+  first.state = 'paid';
+  expect(await press(creditCard)).toBe('paid');
+  expect(browser.opened).toHaveLength(1);
+});
+
+it('as long as nobody tells the result, only the same transaction can be paid', async () => {
+  world.switches.payMode = 'V2';
+  world.interruptions.push({ path: 'transactionresult', connection: 'lost' });
+  expect(await press(creditCard, 'pay')).toBe('unknown');
+  expect(await press(creditCard, 'pay')).toBe('unknown');
+  world.interruptions.length = 0;
+  expect(await press(creditCard)).toBe('paid');
+  expect(world.payments.transactions.size).toBe(1);
+  expect(world.payments.charges).toHaveLength(1);
+});

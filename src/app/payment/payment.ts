@@ -1,0 +1,76 @@
+import { firstValueFrom, type Observable } from 'rxjs';
+import type { PaymentMethodCode } from '../booking/codes/booking-codes';
+
+/**
+ * How far a payment has come:
+ *
+ *     created → asked → opened → unknown → paid
+ *                                        → refused
+ *
+ * - `created`: the company knows what is to be paid. A failure up to here has cost nothing.
+ * - `asked`: there is a transaction, which nobody has paid yet.
+ * - `opened`: the traveller sees the page or sheet on which to pay. From here on money may move.
+ * - `unknown`: the page is gone, and nobody has said yet what came of it. It stays so until somebody
+ *   does: it isn't called refused, and nothing else is paid in its place.
+ * - `paid`, `refused`: the payment service or the company has said so.
+ */
+export type PaymentState = 'created' | 'asked' | 'opened' | 'unknown' | 'paid' | 'refused';
+
+export interface Payment {
+  /** The booking that is paid for. */
+  readonly localizador: string;
+  /** Euros. With 0 or less the booking is confirmed and nothing is charged. */
+  readonly importe: number;
+  readonly method: PaymentMethodCode;
+  /** For trips with the card service. */
+  readonly isQuayline?: boolean;
+  /** Of a payment in the checkout, which tells the servers more than others do. */
+  readonly checkout?: { readonly isVeldrun: boolean };
+  /**
+   * Whether the company has booked the payment: asked when nobody else can tell any more. To be left
+   * out where the next thing that happens anyway is that the company says how much is still due.
+   */
+  readonly isBooked?: () => Observable<boolean>;
+}
+
+/** How a payment stands when the traveller is back in the app. */
+export type PaymentEnd =
+  | { readonly state: 'paid'; /** Masked; empty for a wallet. */ readonly cardNumber: string }
+  | {
+      readonly state: 'refused';
+      /** None when the traveller has changed their mind. */
+      readonly message?: PaymentMessage;
+      /** The booking that was made for this payment is to be given back. */
+      readonly isFinal?: boolean;
+    }
+  | { readonly state: 'unknown'; readonly message: PaymentMessage }
+  /** It could not even begin. */
+  | { readonly state: 'created'; readonly message: PaymentMessage; readonly cause: unknown };
+
+/** Translation keys, or texts of a server. */
+export interface PaymentMessage {
+  readonly title: string;
+  readonly text: string;
+}
+
+/** A way to pay. */
+export interface PaymentRoad {
+  /** Whatever may fail without costing anything has to fail here. */
+  ask(payment: Payment): Promise<Transaction>;
+}
+
+/** A payment that has been prepared, and can be found again. */
+export interface Transaction {
+  /** Lets the traveller pay. False when they left on the way, or no answer has come: all is possible then. */
+  open(): Promise<boolean>;
+  /** Finds out what came of it, as often as it is asked. */
+  read(): Promise<PaymentEnd>;
+  /** It is charged once at most, however often it is opened. */
+  readonly canReopen?: boolean;
+}
+
+/** What the company's books say, when nobody else can. It fails where they can't be read. */
+export async function endInBooks({ isBooked }: Payment): Promise<PaymentEnd> {
+  const hasArrived = isBooked !== undefined && (await firstValueFrom(isBooked()));
+  return hasArrived ? { state: 'paid', cardNumber: '' } : { state: 'refused' };
+}

@@ -44,7 +44,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     h2 {
       flex: 1;
       min-inline-size: 0;
-      font-size: 18px;
+      font-size: 1.12rem;
       overflow-wrap: break-word;
     }
 

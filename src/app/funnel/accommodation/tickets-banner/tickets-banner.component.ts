@@ -19,7 +19,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       border-radius: 20px;
       background: var(--coral-50);
       color: var(--coral-700);
-      font-size: 14px;
+      font-size: 0.88rem;
       font-weight: 620;
       line-height: 1.3;
     }

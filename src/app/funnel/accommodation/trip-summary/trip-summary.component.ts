@@ -22,9 +22,9 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     h2 {
       min-inline-size: 0;
       color: var(--ink);
-      font-size: 17px;
+      font-size: 1.06rem;
       font-weight: 450;
-      line-height: 24px;
+      line-height: 1.4;
       overflow-wrap: break-word;
     }
 

@@ -1,31 +1,14 @@
-import type { Locator, Page } from '@playwright/test';
 import { priceOf } from '../sandbox/fleet/booking-price.ts';
 import type { Flexibility, Party } from '../sandbox/fleet/prices.ts';
 import { findCrossing } from '../sandbox/fleet/timetable.ts';
 import { expect, test } from './app.ts';
+import { chooseSeat, crossing, leg, modify, onwards, seat, total } from './crossings.ts';
 import { pressBack } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
 
 test.use({ today: new Date('2027-02-10T09:00:00Z') });
 const there = '/ida/01032027';
 const thereAndBack = `${there}/vuelta/05032027`;
-
-const leg = (page: Page, name: 'Outward' | 'Return') =>
-  page.locator('app-leg-crossings').filter({ has: page.getByRole('heading', { name }) });
-const crossing = (from: Locator, departure: string) =>
-  from.locator('app-booking-hour-price').filter({ hasText: departure });
-const seat = (from: Locator, departure: string) =>
-  crossing(from, departure).getByRole('button', { name: /^Seat/ });
-const modify = (from: Locator | Page) => from.getByRole('button', { name: 'Modify' });
-const total = (page: Page) => page.locator('corvenna-total-next');
-const onwards = (page: Page) => page.getByRole('button', { name: 'Continue to extras' });
-
-/** The first seat on offer, and nothing better. A hasty second tap presses nothing in the dialog. */
-async function chooseSeat(page: Page, from: Locator, departure: string): Promise<void> {
-  await seat(from, departure).dblclick({ delay: 80 });
-  await page.getByRole('button', { name: 'I want this one' }).first().click();
-  await page.getByRole('button', { name: /^No thanks/ }).click();
-}
 
 test('a trip is chosen leg by leg, for what the company asks', async ({ page, world }) => {
   await searchByLink(page, `DEN-IBZ${thereAndBack}/adultos/2`);
@@ -63,6 +46,7 @@ test('a trip is chosen leg by leg, for what the company asks', async ({ page, wo
   await expect(page).toHaveURL('/improve-experience');
   await page.goBack();
   await expect(modify(back)).toBeVisible();
+  await expect(total(page)).toHaveCount(1);
   await expect(total(page)).toContainText(amount);
   expect(searches(world)).toHaveLength(1);
 
@@ -86,9 +70,7 @@ test('an offer goes with another offer only', async ({ page }) => {
   await expect(total(page)).toHaveText(offer, { useInnerText: true });
 
   await chooseSeat(page, back, '11:00');
-  const normal = (await notice.getByText('Outbound price applied').innerText()).match(
-    /[\d,]+ €/,
-  )![0];
+  const normal = await notice.getByText(/^[\d,]+\s€$/).innerText();
   await notice.getByRole('button', { name: 'Accept' }).click();
   await expect(out).not.toContainText('Offer applied');
   await expect(out).toContainText(normal);

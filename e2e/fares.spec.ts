@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+import { chooseSeat, leg } from './crossings.ts';
 import { usedBefore } from './phone.ts';
 import { openSearch, searchByLink, searches } from './search.ts';
 
@@ -8,14 +9,8 @@ test.use({ today: new Date('2027-05-10T09:00:00Z') });
 
 test('residents pay less for the crossings that they have chosen', async ({ page, world }) => {
   await searchByLink(page, 'MEL-MAL/ida/17052027/vuelta/21052027');
-  for (const leg of ['Outward', 'Return']) {
-    await page.getByRole('button', { name: /^Seat/ }).first().click();
-    await page.getByRole('button', { name: 'I want this one' }).first().click();
-    await page.getByRole('button', { name: 'No thanks' }).click();
-    await expect(page.getByRole('button', { name: 'Modify' })).toHaveCount(
-      leg === 'Return' ? 2 : 1,
-    );
-  }
+  await chooseSeat(page, leg(page, 'Outward'));
+  await chooseSeat(page, leg(page, 'Return'));
   await expect(page.getByText('97,10 €')).toBeVisible();
 
   await page.getByRole('button', { name: 'Are you a resident?' }).click();

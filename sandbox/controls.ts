@@ -1,4 +1,6 @@
 import { Hono } from 'hono';
+import { addBooking } from './bookings/bookings.ts';
+import type { BookingOrder } from './bookings/sample-booking.ts';
 import type { Switches } from './switches.ts';
 import type { Interruption } from './traffic.ts';
 import { resetWorld, type World } from './world.ts';
@@ -16,6 +18,11 @@ export function controls(world: World): Hono {
     const { stoppedAt } = await context.req.json<{ stoppedAt: string | null }>();
     world.stoppedAt = stoppedAt ? new Date(stoppedAt) : null;
     return context.json({ now: world.now() });
+  });
+  /** `{ "from": "DEN", "to": "IBZ", "inDays": 3 }`: a booking that can be looked up at once. */
+  routes.post('/bookings', async (context) => {
+    const { locator } = addBooking(world, await context.req.json<BookingOrder>());
+    return context.json({ locator });
   });
   routes.get('/switches', (context) => context.json(world.switches));
   routes.patch('/switches', async (context) =>

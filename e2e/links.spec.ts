@@ -1,6 +1,7 @@
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, startOn } from './phone.ts';
+import { searchByLink } from './search.ts';
 
 const searchLink = 'corvenna://trayecto/IBZ-FOR/adultos/2';
 
@@ -18,6 +19,20 @@ test('a link with a search opens it, once', async ({ page }) => {
   await page.reload();
   await expect(page.getByRole('button', { name: 'Search', exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '2 Passenger(s)' })).toBeHidden();
+});
+
+test('a link closes what was open about another trip', async ({ page }) => {
+  await searchByLink(page, 'DEN-IBZ/ida/05032027');
+  const seat = page.getByRole('button', { name: /^Seat/ }).first();
+  await seat.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  await openLink(page, `corvenna://trayecto/MEL-MAL/ida/05032027`);
+  await expect(page.getByRole('button', { name: 'MELILLA - MALAGA' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.locator('#search').click();
+  await expect(seat).toBeEnabled();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a link that came without a network waits for the search to be opened', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import {
   asapScheduler,
@@ -11,6 +12,7 @@ import {
   finalize,
   fromEvent,
   ignoreElements,
+  merge,
   mergeWith,
   type Observable,
   observeOn,
@@ -21,6 +23,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
+import { pageLeft } from '../utilities/page-left';
 
 interface LoadingRequest {
   readonly load: boolean;
@@ -35,6 +38,7 @@ const PATIENCE = 5000;
 @Service()
 export class LoadingService {
   private readonly overlays = inject(LoadingController);
+  private readonly router = inject(Router);
   private overlay: HTMLIonLoadingElement | null = null;
   private askedAt = 0;
   private isHeld = false;
@@ -83,12 +87,12 @@ export class LoadingService {
     this.setLoading(false);
   }
 
-  /** Keeps the overlay there while the call runs. Who leaves it gives the call up. */
+  /** Keeps the overlay there while the call runs. Who leaves it or the page gives the call up. */
   during<T>(call$: Observable<T>, message: string | null = null): Observable<T> {
     return defer(() => {
       this.showLoading(message);
       return call$.pipe(
-        takeUntil(this.left$),
+        takeUntil(merge(this.left$, pageLeft(this.router))),
         finalize(() => this.closeLoading()),
       );
     });

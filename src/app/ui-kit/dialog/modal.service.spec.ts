@@ -108,6 +108,18 @@ describe('dialogs', () => {
     expect(TestBed.inject(Router).url).toBe('/first');
   });
 
+  it('go with their page, whoever navigates, and come along to the page that they are for', async () => {
+    ask('of the page before');
+    const router = TestBed.inject(Router);
+    const leaving = router.navigateByUrl('/first');
+    ask('of the next page', 'internalWhite');
+    await leaving;
+    expect(shown()).toEqual(['of the next page']);
+
+    await router.navigateByUrl('/first');
+    expect(shown()).toEqual([]);
+  });
+
   it('close although nobody listens any more', () => {
     modals.show('white', { childComponent: QuestionComponent }).subscribe().unsubscribe();
     document.querySelector<HTMLElement>('[role=dialog] button')?.click();

@@ -9,10 +9,12 @@ import {
   Service,
   type Type,
 } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { filter, map, Observable, takeUntil } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { filter, fromEvent, map, mergeMap, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
+import { pageLeft } from '../../core/utilities/page-left';
 import { ModalBase } from './modal-base';
 import { ModalComponent, ModalHostBase, ModalWhiteComponent } from './modal-host.component';
 
@@ -43,13 +45,14 @@ export class ModalService {
   private readonly environmentInjector = inject(EnvironmentInjector);
   private readonly backKey = inject(BackKeyService);
   private readonly statusBar = inject(StatusBarService);
-  /** A browser has ways back and forward of its own, which no dialog can hold up. */
-  private readonly browserLeavesPage = inject(Router).events.pipe(
-    filter((event) => event instanceof NavigationStart && event.navigationTrigger === 'popstate'),
-  );
+  private readonly router = inject(Router);
   /** Open dialogs, the top one last. */
   private readonly hosts: ModalHostBase[] = [];
   private focusedNext: Element | null = null;
+
+  constructor() {
+    this.takeSheetsAlong();
+  }
 
   /**
    * Shows the component at once. The stream gives its result once, when it closes itself; it gives
@@ -112,9 +115,11 @@ export class ModalService {
         if (!content.onBackKey()) host.close();
       },
     });
-    this.browserLeavesPage.pipe(takeUntil(host.onClose())).subscribe(() => {
-      if (!content.isMandatory()) host.close(null);
-    });
+    pageLeft(this.router)
+      .pipe(takeUntil(host.onClose()))
+      .subscribe(() => {
+        if (!content.isMandatory()) host.close(null);
+      });
     this.statusBar.setStyle('light');
 
     host.onClose().subscribe(() => {
@@ -128,6 +133,19 @@ export class ModalService {
     // Before any opener can listen: the dialog is gone when its result arrives.
     content.onClose().subscribe(() => host.close());
     return content;
+  }
+
+  /** The sheets of the mobile kit lie beside the page too, and would stay over the next one. */
+  private takeSheetsAlong(): void {
+    fromEvent(document, 'ionModalWillPresent')
+      .pipe(
+        map(({ target }) => target as HTMLIonModalElement),
+        // What went wrong is to be read wherever the traveller is led.
+        filter((sheet) => !sheet.classList.contains('error-modal')),
+        mergeMap((sheet) => pageLeft(this.router).pipe(map(() => sheet))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((sheet) => void sheet.dismiss());
   }
 
   private get modalPlaceholder(): HTMLElement {

@@ -95,7 +95,8 @@ export class NextTripPersService {
   }
 
   setSearch(search: TripSearch): void {
-    this.search.next(search);
+    const planning = { ...search.planning, sistema: this.device.deviceType };
+    this.search.next({ ...search, planning });
   }
 
   /** What belongs together changes at once. */

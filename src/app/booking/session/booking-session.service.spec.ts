@@ -1,13 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { createEmptyUserData } from '../../core/member/user-data';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { createDefaultReservation } from '../reservation/default-reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
@@ -69,32 +67,6 @@ describe('a booking and its search', () => {
     members.clearData();
     expect(await firstValueFrom(bookings.dataReservationPers$)).toEqual([]);
     expect(reservations.getTim()).toBe('');
-  });
-
-  it('are put back as booked when a change is left unfinished', () => {
-    const { ida, ...rest } = createDefaultReservation();
-    const insured = { ...ida.extra, travelInsurance: 1 };
-    const booked = { ...rest, ida: { ...ida, departureDate: '05/08/2027', extra: insured } };
-    searches.updateNextTripPlanning({ fechaIda: '05/08/2027' });
-    reservations.setNextTripPersistence(booked);
-    reservations.setModifyingReservation(true, 'ABC123', 100);
-    session.keepBooked();
-    expect(reservations.reservationTotalActual).toBe(0);
-
-    bookings.setFlowChangeReservation('CAMBIO-FECHA');
-    searches.updateNextTripPlanning({ fechaIda: '20/08/2027' });
-    reservations.setDataRateSelected(
-      anOffer({ tarifas: [aRate({ importeTarifa: 50 })] }),
-      'ida',
-      aSailing({ fechaSalida: '20/08/2027' }),
-    );
-    session.leaveChange();
-
-    expect(reservations.reservationTripActual).toEqual(booked);
-    expect(reservations.reservationGoingTotalActual).toBeNull();
-    expect(reservations.getModifyinbReservation().locator).toBe('ABC123');
-    expect(searches.nextTripPlanningActual.fechaIda).toBe('05/08/2027');
-    expect(bookings.getFlowChangeReservation()).toBe('');
   });
 
   it('survive an edit of the search that is given up', () => {

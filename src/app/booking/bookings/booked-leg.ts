@@ -1,0 +1,34 @@
+import type { TripLeg } from '../codes/trip-codes';
+import type { BookedLeg, ConsultReservation } from './consult-reservation';
+
+/** The fields of a record without the direction in their names. */
+type Plain<Value> = Value extends readonly unknown[]
+  ? Value
+  : Value extends object
+    ? {
+        readonly [Name in keyof Value as Name extends `${infer Short}Ida` ? Short : Name]: Plain<
+          Value[Name]
+        >;
+      }
+    : Value;
+
+export type PlainLeg = Plain<BookedLeg<'Ida'>>;
+
+/** One leg of a stored booking, so that whoever deals with both needs no second code for the return. */
+export function bookedLeg(booking: ConsultReservation, leg: TripLeg): PlainLeg {
+  return plain(booking[leg], leg === 'ida' ? 'Ida' : 'Vta') as PlainLeg;
+}
+
+function plain(value: unknown, direction: string): unknown {
+  if (value === null || typeof value !== 'object' || Array.isArray(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [
+      name.endsWith(direction) ? name.slice(0, -direction.length) : name,
+      plain(field, direction),
+    ]),
+  );
+}
+
+/** Nothing is missing in a one-way booking: its return leads nowhere. */
+export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>
+  vuelta.pasajeVta.rutaVta.destinoVta.trim() !== '';

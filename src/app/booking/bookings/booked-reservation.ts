@@ -1,0 +1,271 @@
+import { DateUtils } from '../../core/utilities/date-utils';
+import { ExtraServiceCategory, ExtraServiceClass, PetServiceCode } from '../codes/extra-codes';
+import { PassengerTypeCode, PregnancyWeeks, SpecialAssistanceType } from '../codes/traveller-codes';
+import { VehicleTypeName } from '../codes/vehicle-codes';
+import { createDefaultReservation, noExtras } from '../reservation/default-reservation';
+import type { Rate } from '../reservation/rate';
+import type {
+  BookingAmounts,
+  CheckoutPassenger,
+  CheckoutPet,
+  CheckoutVehicle,
+  ParkingExtra,
+  Reservation,
+  ReservationLeg,
+} from '../reservation/reservation';
+import { getPortDescription } from '../rules/port-names';
+import { bookedLeg, type PlainLeg } from './booked-leg';
+import type { BookedPassenger, BookedServiceLine, ConsultReservation } from './consult-reservation';
+
+type Translate = (key: string) => string;
+
+/** A stored booking as the screens of a booking know it. Its extras come apart, unit by unit. */
+export function consultReservationToReservationPers(
+  booking: ConsultReservation,
+  translate: Translate,
+): Reservation {
+  const ida = bookedLeg(booking, 'ida');
+  const vuelta = bookedLeg(booking, 'vuelta');
+  const importesTotales = amountsOf(booking);
+  const fare = fareOf(booking);
+  const [goingFlexibility, backFlexibility] = flexibilitiesOf(booking);
+  const going: Rate = { ...fare, codFlexibilidad: goingFlexibility };
+  const back: Rate = { ...fare, codFlexibilidad: backFlexibility };
+
+  const empty = createDefaultReservation().ida;
+  const extra = {
+    ...noExtras,
+    parking: parkingOf(ida.servicios),
+    // A mark: what the insurance cost is part of the booked price.
+    travelInsurance: booking.condiciones.seguro ? 1 : 0,
+  };
+  const checkout = {
+    ...empty.checkout,
+    passengers: booking.pasajero.map((_, index) => passengerOf(booking, index)),
+    pets: petsOf(ida.servicios, vuelta.servicios),
+    vehicles: vehiclesOf(ida, translate),
+    checkoutResponse: {
+      ...empty.checkout.checkoutResponse,
+      email: booking.titular.emailReserva,
+      localizador: booking.reserva.localizadorReserva,
+      importePendiente: importesTotales.importeReserva,
+    },
+  };
+  return {
+    ida: {
+      ...empty,
+      ...crossingOf(ida, translate),
+      rates: [going],
+      extra: { ...extra, rate: { ...going, ...importesTotales } },
+      checkout,
+    },
+    vuelta: {
+      ...empty,
+      ...crossingOf(vuelta, translate),
+      rates: [back],
+      extra: { ...extra, rate: back },
+      checkout,
+    },
+    importesTotales,
+    titular: booking.titular,
+    reprogramacion: booking.reprogramacion,
+  };
+}
+
+function amountsOf({ valoracion }: ConsultReservation): BookingAmounts {
+  const amounts = valoracion.detalleImporte;
+  return {
+    importeComision: Number(amounts.importeComision),
+    importeCpe: Number(amounts.importeCPE),
+    importeDescuento: Number(amounts.importeDescuento),
+    importeReserva: Number(amounts.importeReserva),
+    importeTarifa: Number(amounts.importeTarifa),
+  };
+}
+
+/** "F12" is F1 on the way out and F2 on the way back; "F1" holds for both. */
+export function flexibilitiesOf({
+  condiciones,
+}: ConsultReservation): readonly [going: string, back: string] {
+  const { codigoFlexibilidad: code } = condiciones.flexibilidad;
+  return [code.slice(0, 2), code.length === 2 ? code : `${code[0]}${code[2]}`];
+}
+
+/** Amounts of the whole booking, the same for both legs; what a leg costs isn't known. */
+function fareOf({ condiciones, valoracion }: ConsultReservation): Omit<Rate, 'codFlexibilidad'> {
+  const { detalleTarifa: fares, detalleCPE: surcharges } = valoracion.detallePrecio;
+  return {
+    codTarifa: condiciones.tarifa.codigoTarifa,
+    tarifaAdulto: Number(fares.tarifaAdulto),
+    tarifaMenor: Number(fares.tarifaMenor),
+    tarifaBebe: Number(fares.tarifaBebe),
+    tarifaVehiculo: Number(fares.tarifaVehiculo),
+    tarifaRemolque: Number(fares.tarifaRemolque),
+    cpeAdulto: Number(surcharges.CPEAdulto),
+    cpeMenor: Number(surcharges.CPEMenor),
+    cpeBebe: Number(surcharges.CPEBebe),
+    cpeVehiculo: Number(surcharges.CPEVehiculo),
+    cpeRemolque: Number(surcharges.CPERemolque),
+    importeComision: 0,
+    importeCpe: 0,
+    importeDescuento: 0,
+    importeReserva: 0,
+    importeTarifa: 0,
+    moneda: valoracion.moneda,
+  };
+}
+
+function crossingOf({ pasaje }: PlainLeg, translate: Translate): Partial<ReservationLeg> {
+  const { ruta, acomodacion, buque, salida, llegada, duracion } = pasaje;
+  return {
+    from: getPortDescription(ruta.origen, translate),
+    to: getPortDescription(ruta.destino, translate),
+    originPort: ruta.origen,
+    destinationPort: ruta.destino,
+    accommodation: acomodacion.codigoAcomodacion,
+    nameAccommodation: acomodacion.textoAcomodacion,
+    boat: buque.nombreBuque,
+    codBuque: buque.codBuque,
+    tipoBuque: buque.tipoBuque ?? '',
+    departureDate: dayFirst(salida.fechaSalida),
+    departureHour: DateUtils.formatHourFromString(salida.horaSalida) ?? '',
+    arrivalsDate: dayFirst(llegada.fechaLlegada),
+    arrivalsHour: DateUtils.formatHourFromString(llegada.horaLlegada) ?? '',
+    duration: duracion.horas
+      ? DateUtils.formatDurationFromString(duracion.horas, duracion.minutos)
+      : '',
+  };
+}
+
+const dayFirst = (day: string) => DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';
+
+const passengerWords: Readonly<Record<string, string | undefined>> = {
+  [PassengerTypeCode.a]: PassengerTypeCode.adulto,
+  [PassengerTypeCode.m]: PassengerTypeCode.menor,
+  [PassengerTypeCode.b]: PassengerTypeCode.bebe,
+  [PassengerTypeCode.j]: PassengerTypeCode.joven,
+  [PassengerTypeCode.s]: PassengerTypeCode.mayor,
+};
+
+function passengerOf({ pasajero, titular }: ConsultReservation, index: number): CheckoutPassenger {
+  const passenger = pasajero[index];
+  const [name, lastName = '', secondLastName = ''] = passenger.nombrePasajero.split('|');
+  // The booking has one contact, that of its holder.
+  const isHolder = index === 0;
+  return {
+    titular: isHolder,
+    name,
+    lastName,
+    secondLastName,
+    email: isHolder ? titular.emailReserva : '',
+    prefixPhone: isHolder ? dialCode(titular.prefijoTelefonoPais) : '',
+    phone: isHolder ? titular.tlfMovil : '',
+    sex: passenger.sexoPasajero,
+    nationality: passenger.nacionalidadPasajero,
+    documentType: passenger.tipoDocPasajero,
+    typeDocument: passenger.tipoDocPasajero,
+    documentId: passenger.DNIPasajero,
+    documentExpiration: dayFirst(passenger.caducidadDocPasajero),
+    birthday: dayFirst(passenger.nacimientoPasajero),
+    location: passenger.localidadPasajero,
+    municipality: '',
+    largeFamilyTitle: passenger.tituloFamiliaNumerosa,
+    tim: passenger.tarjetaMilitar,
+    residenceType: null,
+    tipology: passenger.tipoPasajero,
+    typePerson: passengerWords[passenger.tipoPasajero] ?? '',
+    ...assistanceOf(passenger),
+  };
+}
+
+/** "0034" and "+34" become "34". */
+const dialCode = (prefix: string) => (Number(prefix) ? String(Number(prefix)) : '');
+
+/** The weeks of a pregnancy come beside the kind of assistance, or in its place. */
+function assistanceOf({
+  asistenciaEspecial: kind,
+  asistenciaEspecialInfo: detail,
+}: BookedPassenger): Partial<CheckoutPassenger> {
+  const weeks = Object.values(PregnancyWeeks).find((code) =>
+    [kind, detail].some((text) => text.toLowerCase() === code),
+  );
+  // The company doesn't keep the letter case of the codes.
+  const knownKind = Object.values(SpecialAssistanceType).find(
+    (code) => code.toLowerCase() === kind.toLowerCase(),
+  );
+  const isPregnant = Boolean(weeks) || knownKind === SpecialAssistanceType.pregnant;
+  return {
+    isSpecialAssistance: kind !== '',
+    specialAssistance: isPregnant ? SpecialAssistanceType.pregnant : (knownKind ?? kind),
+    specialAssitancesPregnant: weeks ?? '',
+    affiliationNumber: isPregnant ? '' : detail,
+  };
+}
+
+/** A booking has one list of vehicles for both ways, all of one type, and one trailer. */
+function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly CheckoutVehicle[] {
+  const { vehiculo, remolque } = vehiculos;
+  const codeVehicle = vehiculo.tipoVeh.trim();
+  const typeName = VehicleTypeName.find(({ code }) => code === codeVehicle)?.name;
+  const description = vehiculo.descripcionVeh.replace('|', ' ').trim();
+  const count = Number(vehiculo.numVehiculos);
+  const registrations = count > 1 ? vehiculo.matriculaVeh.split(',') : [vehiculo.matriculaVeh];
+  // Bicycles have none.
+  return Array.from({ length: count }, (_, index) => ({
+    vehicleRegistration: registrations.at(index)?.trim() ?? '',
+    trailerRegistration: remolque.matriculaRem.trim(),
+    trailerBrand: remolque.descripcionRem.split('|')[0],
+    typeVehicle: {
+      codeVehicle,
+      nameVehicle: description || (typeName ? translate(typeName) : null),
+    },
+  }));
+}
+
+const petCategories: readonly string[] = [
+  ExtraServiceCategory.category2,
+  PetServiceCode.codeVeldrunCab,
+];
+const petKinds: Readonly<Record<string, string | undefined>> = {
+  [PetServiceCode.codeG]: PetServiceCode.mascoG,
+  [PetServiceCode.codeP]: PetServiceCode.mascoP,
+};
+
+/** Pets that travel both ways are the same ones, in their order. */
+function petsOf(
+  going: readonly BookedServiceLine[],
+  back: readonly BookedServiceLine[],
+): readonly CheckoutPet[] {
+  const isPet = ({ categoria }: BookedServiceLine) => petCategories.includes(categoria);
+  const petOf = ({ clase, cantidad }: BookedServiceLine) => ({
+    name: '',
+    petsType: petKinds[clase] ?? PetServiceCode.masco,
+    amount: Number(cantidad),
+  });
+  const backLines = back.filter(isPet);
+  const pets = going.filter(isPet).map((line, index) => ({
+    ...petOf(line),
+    acommodationPetIda: line.descripcion,
+    acommodationPetVuelta: backLines.at(index)?.descripcion,
+  }));
+  if (pets.length) return pets;
+  return backLines.map((line) => ({
+    ...petOf(line),
+    acommodationPetIda: '',
+    acommodationPetVuelta: line.descripcion,
+  }));
+}
+
+/** Cars are parked at the port of departure only. */
+function parkingOf(going: readonly BookedServiceLine[]): ParkingExtra {
+  const line = going.find(
+    ({ categoria, clase }) =>
+      categoria === ExtraServiceCategory.category3 && clase === ExtraServiceClass.parkd,
+  );
+  return {
+    numberDays: Number(line?.cantidad ?? 0),
+    vehicleRegistration: line?.info1 ?? '',
+    description: line?.descripcion ?? '',
+    price: String(line?.precio ?? ''),
+  };
+}

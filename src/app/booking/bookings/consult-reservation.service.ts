@@ -1,0 +1,43 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { map, type Observable } from 'rxjs';
+import { api, CommunicationService } from '../../core/http/communication.service';
+import { currentLanguage } from '../../core/language/current-language';
+import type { ConsultReservation } from './consult-reservation';
+import { isWholeBooking } from './whole-booking';
+
+/** Asks for stored bookings. To change one, open it in the change session. */
+@Service()
+export class ConsultReservationService {
+  private readonly communication = inject(CommunicationService);
+  private readonly translate = inject(TranslateService);
+
+  private locator = '';
+
+  /** The locator last asked for. The booking under change is told by its own. */
+  getLocalizador(): string {
+    return this.locator;
+  }
+
+  getConsultReservation(
+    localizador: string,
+    calcularPrecioSinExtras = false,
+  ): Observable<ConsultReservation> {
+    this.locator = localizador;
+    const idioma = currentLanguage(this.translate);
+    const query = { localizador, idioma, calcularPrecioSinExtras };
+    return this.communication.get<unknown>(api`consultarReservas`, query).pipe(
+      map((booking) => {
+        if (isWholeBooking(booking)) return booking;
+        // Fails like any other request whose answer is of no use.
+        throw new HttpErrorResponse({ url: 'consultarReservas', status: 200 });
+      }),
+    );
+  }
+
+  /** Euros that are still to be paid. */
+  getPendingPayments(localizador: string): Observable<number> {
+    return this.communication.get(api`reserva/importe/pendiente`, { localizador });
+  }
+}

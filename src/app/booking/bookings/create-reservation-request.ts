@@ -1,0 +1,243 @@
+import { AccommodationCode } from '../codes/accommodation-codes';
+import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
+import { ExtraServiceClass } from '../codes/extra-codes';
+import { ResidenceCode } from '../codes/residence-codes';
+import { SharedCabinByGender } from '../codes/traveller-codes';
+import { type TripLeg, TripType } from '../codes/trip-codes';
+import { VehicleTypeCode } from '../codes/vehicle-codes';
+import type { AdditionalService } from '../extras/additional-service';
+import type { ModificationState } from '../reservation/modification-state';
+import type {
+  CheckoutPassenger,
+  CheckoutVehicle,
+  Reservation,
+  ReservationLeg,
+} from '../reservation/reservation';
+import { fareToPay } from '../reservation/reservation-totals';
+import { isIbizaFormentera, isPartnerTrip } from '../rules/routes';
+import type { PlanningRequest } from '../search/planning-request';
+import type {
+  CreateReservationPayload,
+  CreateReservationRequest,
+  RequestedPassenger,
+  ServiceLine,
+  VehicleLine,
+} from './create-reservation';
+
+/** What the stores hold of a booking that is to be made or changed. */
+export interface ReservationToSend {
+  readonly reservation: Reservation;
+  readonly search: PlanningRequest;
+  readonly tripType: TripType;
+  readonly modification: ModificationState;
+  /** Military card number. */
+  readonly tim: string;
+}
+
+/** A change is the whole booking again, with its locator and one thing changed. */
+export function getCreateReservationData(
+  source: ReservationToSend,
+  { retarificar, appVersion }: Pick<CreateReservationRequest, 'retarificar' | 'appVersion'>,
+): CreateReservationRequest {
+  const { reservation, search, tripType, modification } = source;
+  const { ida, vuelta, titular } = reservation;
+  const { passengers, vehicles, invoice } = ida.checkout;
+  const [holder] = passengers;
+  const isTwoWay = tripType === TripType.idaVuelta;
+  const isPartner = isPartnerTrip(ida.originPort, ida.destinationPort);
+  const going = fareToPay(ida);
+  const back = fareToPay(vuelta);
+  const benefit = search.bonusCode ?? search.bonus;
+
+  return {
+    ...(modification.isModification && { localizador: modification.locator }),
+    sistema: search.sistema ?? '',
+    seguro: ida.extra.travelInsurance > 0,
+    codAcomodacionIda: accommodationFor(ida, holder),
+    codigoBonificacion:
+      benefit === ageBenefitCode && isIbizaFormentera(ida.originPort, ida.destinationPort)
+        ? BenefitCode.noBenefits
+        : benefit,
+    codigoPromocion:
+      search.promoCode || (modification.isModification && titular?.tarjetaFidelizacion) || '',
+    origenIda: ida.originPort,
+    destinoIda: ida.destinationPort,
+    fechaSalidaIda: ida.departureDate,
+    horaSalidaIda: ida.departureHour,
+    ...(isTwoWay && {
+      codAcomodacionVta: accommodationFor(vuelta, holder),
+      origenVta: vuelta.originPort,
+      destinoVta: vuelta.destinationPort,
+      fechaSalidaVta: vuelta.departureDate,
+      horaSalidaVta: vuelta.departureHour,
+    }),
+    pasajeros: passengers.map((one) => requestedPassenger(one, cardFor(benefit, source.tim))),
+    residencia: modification.isModification ? ResidenceCode.p : search.residencia,
+    responsableReserva: {
+      mail: holder?.email ?? '',
+      telefono: holder ? `${digitsOf(holder.prefixPhone)}${holder.phone}` : '',
+    },
+    codigoTarifa: going?.codTarifa ?? '',
+    ...(isPartner
+      ? {
+          tipoTarifa: going?.tipoTarifa ?? '',
+          tipoTarifaVta: back?.tipoTarifa ?? '',
+          codigoTarifaVta: back?.codTarifa ?? '',
+        }
+      : {
+          tipoTarifa: `${going?.codFlexibilidad ?? ''}${isTwoWay ? (back?.codFlexibilidad ?? '').slice(1) : ''}`,
+        }),
+    tipoViaje: tripType,
+    vehiculos: vehicleLines(vehicles, search, isPartner),
+    retarificar,
+    appVersion,
+    tea: vehicles.some(({ authorizedCard }) => authorizedCard),
+    cifClienteFactura: invoice.cifNif,
+    codigoClienteFactura: invoice.code,
+  };
+}
+
+/** The shared cabins are for one sex each: whose bed it is decides. */
+function accommodationFor({ accommodation }: ReservationLeg, holder?: CheckoutPassenger): string {
+  const isShared =
+    accommodation === AccommodationCode.C4H || accommodation === AccommodationCode.C4M;
+  return (isShared && holder && SharedCabinByGender[holder.sex]) || accommodation;
+}
+
+const cardFor = (benefit: string, tim: string) =>
+  benefit && benefit !== BenefitCode.noBenefits && tim ? tim : null;
+
+const digitsOf = (prefix: string) => prefix.replace('+', '');
+
+function requestedPassenger(passenger: CheckoutPassenger, tim: string | null): RequestedPassenger {
+  return {
+    datosPersonales: {
+      nombre: passenger.name,
+      apellido1: passenger.lastName,
+      apellido2: passenger.secondLastName,
+      email: passenger.email,
+      sexo: passenger.sex,
+      nacionalidad: passenger.nationality,
+      tipoDocumento: passenger.documentType,
+      numDocumento: passenger.documentId,
+      telefono: passenger.phone,
+      fechaNacimiento: passenger.birthday || null,
+      caducidadDocumento: passenger.documentExpiration,
+      prefijo: digitsOf(passenger.prefixPhone),
+      tituloFamiliaNumerosa: passenger.largeFamilyTitle ?? '',
+      municipio: passenger.location?.trim() ? passenger.location : '0',
+      asistenciaEspecial: passenger.specialAssistance,
+      asistenciaEspecialInfo:
+        passenger.specialAssitancesPregnant || passenger.affiliationNumber || '',
+    },
+    tipoDocAcreditativa: passenger.supportingDocument,
+    socio: 'false',
+    tipologia: passenger.tipology,
+    tim,
+  };
+}
+
+function vehicleLines(
+  vehicles: readonly CheckoutVehicle[],
+  search: PlanningRequest,
+  isPartner: boolean,
+): readonly VehicleLine[] {
+  const lines = vehicles.flatMap((vehicle, index) => {
+    // A stored booking names its one trailer with each of its vehicles.
+    const { trailerRegistration } = vehicle;
+    const isFirst =
+      vehicles.findIndex((one) => one.trailerRegistration === trailerRegistration) === index;
+    return linesOf(
+      isFirst ? vehicle : { ...vehicle, trailerRegistration: '' },
+      search,
+      isPartner && !['0', '', 'NaN'].includes(search.remolque),
+    );
+  });
+  if (!isPartner || lines.length < 2) return lines;
+  // The partner operator takes a car and its trailer as one, with the trailer's type for a length.
+  const [car, trailer] = lines;
+  return [{ ...car, longitud: trailer.tipologiaVehiculo }, ...lines.slice(1, -1)];
+}
+
+function linesOf(
+  vehicle: CheckoutVehicle,
+  search: PlanningRequest,
+  isPartnerWithTrailer: boolean,
+): readonly VehicleLine[] {
+  const { carBrand, trailerBrand = '', trailerRegistration = '' } = vehicle;
+  const { codeVehicle } = vehicle.typeVehicle;
+  const marca = carBrand || search.marca;
+  const modelo = vehicle.carModel || search.modelo || search.nombreVehiculo;
+  const hasTrailer = trailerRegistration.trim() !== '';
+  const trailer: VehicleLine = {
+    longitud: '',
+    marca: trailerBrand,
+    matricula: trailerRegistration,
+    modelo: '',
+    tipologiaVehiculo: search.remolque,
+    alturaExtraVehiculo: '',
+  };
+  // A trailer that is added to a booking comes as an entry of its own.
+  if (hasTrailer && !trailerBrand && carBrand) return [{ ...trailer, marca, modelo }];
+
+  const length = isPartnerWithTrailer ? '400' : search.longitudVehiculo;
+  const car: VehicleLine = {
+    longitud: codeVehicle === VehicleTypeCode.t0 ? 0 : length,
+    marca,
+    matricula: vehicle.vehicleRegistration,
+    modelo,
+    tipologiaVehiculo: isPartnerWithTrailer ? VehicleTypeCode.x1 : codeVehicle,
+    alturaExtraVehiculo: search.alturaVehiculo,
+  };
+  return hasTrailer ? [car, trailer] : [car];
+}
+
+/** `contribution`: euros for cleaner fuel, chosen at the checkout. */
+export function getAdditionalServices(
+  { reservation, tripType }: Pick<ReservationToSend, 'reservation' | 'tripType'>,
+  contribution: number | null,
+): CreateReservationPayload['serviciosAdicionales'] {
+  return {
+    serviciosComercialesIda: serviceLines(reservation.ida, 'ida', contribution),
+    serviciosComercialesVta:
+      tripType === TripType.idaVuelta
+        ? serviceLines(reservation.vuelta, 'vuelta', contribution)
+        : null,
+  };
+}
+
+/** One line for each class, in the order in which they were added. */
+export function serviceLines(
+  { extra }: Pick<ReservationLeg, 'extra'>,
+  leg: TripLeg,
+  contribution: number | null,
+): readonly ServiceLine[] {
+  const { additionalService, parking } = extra;
+  const classes = [...new Set(additionalService.map(({ clase }) => clase))];
+  return classes
+    .map((clase) => additionalService.filter((unit) => unit.clase === clase))
+    .map((units) => ({
+      ...lineOf(units[0]),
+      cantidad: String(isContribution(units[0]) ? (contribution ?? 0) : units.length),
+      info1:
+        leg === 'ida' &&
+        units[0].clase === ExtraServiceClass.parkd &&
+        Number(parking.numberDays) > 0
+          ? (parking.vehicleRegistration ?? null)
+          : null,
+      vuelta: leg === 'ida' ? ('false' as const) : ('true' as const),
+    }))
+    .filter((line) => !isContribution(line) || contribution);
+}
+
+const isContribution = ({ clase }: { readonly clase: string }) => clase === ExtraServiceClass.cvgnl;
+
+const lineOf = ({ clase, fecha, grupo, hora, orden, precio, servicio }: AdditionalService) => ({
+  clase,
+  fecha,
+  grupo,
+  hora,
+  orden,
+  precio,
+  servicio,
+});

@@ -1,0 +1,149 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import type { World } from '../../../../sandbox/world.ts';
+import { aSailing, aService, anOffer } from '../../../testing/booking-samples';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { MapperService } from '../bookings/mapper.service';
+import { ReservationService } from '../bookings/reservation.service';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import { BookingSessionService } from './booking-session.service';
+import { ChangeSessionService } from './change-session.service';
+
+describe('a stored booking', () => {
+  let world: World;
+  let changes: ChangeSessionService;
+  let reservations: ReservationPersService;
+  let searches: NextTripPersService;
+
+  beforeEach(async () => {
+    world = startSandbox().world;
+    await startCore(provideTranslateService({ lang: 'en' }));
+    changes = TestBed.inject(ChangeSessionService);
+    reservations = TestBed.inject(ReservationPersService);
+    searches = TestBed.inject(NextTripPersService);
+  });
+
+  const open = (locator: string) => firstValueFrom(changes.open(locator), { defaultValue: null });
+  const aTrip = () => addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 }).locator;
+  const stores = () => [
+    reservations.reservationTripActual,
+    reservations.getModifyinbReservation(),
+    searches.searchActual,
+  ];
+  async function payload() {
+    const mapper = TestBed.inject(MapperService);
+    return {
+      crearReserva: await mapper.getCreateReservationData(),
+      serviciosAdicionales: mapper.getAdditionalServices(),
+    };
+  }
+  /** Saves what the stores hold, as the pages of a change do once nothing is to be paid. */
+  async function send(): Promise<boolean> {
+    const client = TestBed.inject(ReservationService);
+    const { existeError } = await firstValueFrom(client.reservation(await payload()));
+    return !existeError;
+  }
+
+  it('is sent back as it was when nothing is changed', async () => {
+    const { locator } = addBooking(world, {
+      ...{ from: 'DEN', to: 'IBZ', inDays: 20, backAfter: 7, flexibility: 'F02', residence: 'R' },
+      ...{ people: 'AAM', vehicles: 'T1 R3', insured: true, benefit: 'M' },
+      ...{ extras: 'COMDE COMAM P G PARKD PARKD CVGNL CVGNL', extrasBack: 'P G' },
+      travellers: [
+        { municipality: '07026', largeFamilyTitle: 'LF-1', militaryCard: 'M-77' },
+        { assistance: 'embarazada', assistanceDetail: 'w28', militaryCard: 'M-77' },
+        { assistance: 'discapacitado_visual', assistanceDetail: 'AF-9', militaryCard: 'M-77' },
+      ],
+    });
+    const booking = world.bookings.find((one) => one.locator === locator)!;
+    const booked = structuredClone(booking.trip);
+
+    await open(locator);
+    expect(reservations.reservationTotalActual).toBe(0);
+    const { crearReserva, serviciosAdicionales } = await payload();
+    expect(crearReserva).toMatchObject({
+      localizador: locator,
+      residencia: 'P',
+      tipoTarifa: 'F02',
+    });
+    expect(serviciosAdicionales.serviciosComercialesVta).toHaveLength(2);
+
+    expect(await send()).toBe(true);
+    expect(booking.unpaidChange).toBeNull();
+    expect(booking.trip).toEqual(booked);
+  });
+
+  it('is the one asked for last, whichever answer comes last', async () => {
+    const [first, second] = [aTrip(), aTrip()];
+    world.interruptions.push({ path: 'consultarReservas', delay: 100, times: 1 });
+    const answers = await Promise.all([open(first), open(second)]);
+    expect(answers.map((one) => one?.reserva.localizadorReserva)).toEqual([undefined, second]);
+    expect(reservations.getModifyinbReservation().locator).toBe(second);
+  });
+
+  it('leaves a new search alone that was begun meanwhile', async () => {
+    const answer = open(aTrip());
+    TestBed.inject(BookingSessionService).startNewSearch();
+    expect(await answer).toBeNull();
+    expect(reservations.getModifyinbReservation().isModification).toBe(false);
+  });
+
+  it.each([
+    ['no such locator', {}],
+    ['a failing server', { status: 500 }],
+    ['no legs', { body: { reserva: { localizadorReserva: 'ABC1234' } } }],
+  ])('leaves the stores as they were after %s', async (_what, interruption) => {
+    await open(aTrip());
+    const before = stores();
+    world.interruptions.push({ path: 'consultarReservas', ...interruption });
+    await expect(open('NOBODYS')).rejects.toMatchObject({ name: 'HttpErrorResponse' });
+    expect(stores()).toEqual(before);
+  });
+
+  it('is given back when a change is left, and a new booking has nothing of it', async () => {
+    await open(aTrip());
+    const booked = stores();
+    changes.begin('dates');
+    searches.updateNextTripPlanning({ fechaIda: '20/08/2027' });
+    reservations.setDataRateSelected(anOffer(), 'ida', aSailing({ fechaSalida: '20/08/2027' }));
+    reservations.setIsOpen({ ida: true, vuelta: false });
+    const sentCode = async () => {
+      // What the company makes of it is of no interest here.
+      await send().catch(() => false);
+      return (world.requests.at(-1)?.body as { typeChange: string }).typeChange;
+    };
+    expect(await sentCode()).toBe('CAMBIO-FECHA');
+
+    changes.leave();
+    expect(stores()).toEqual(booked);
+    expect(reservations.getIsOpen()).toEqual({ ida: false, vuelta: false });
+
+    TestBed.inject(BookingSessionService).startNewSearch();
+    changes.leave();
+    expect(await sentCode()).toBe('');
+    expect((await payload()).crearReserva).not.toHaveProperty('localizador');
+    expect(searches.nextTripPlanningActual.codigoOrigen).toBe('');
+  });
+
+  it('is saved with one change at a time, and tried again without the change of before', async () => {
+    await open(aTrip());
+    const meals = () =>
+      reservations.reservationTripActual.ida.extra.additionalService.map(({ clase }) => clase);
+    const addMeal = () => reservations.setAddAdditionalServiceChange(aService(), 'ida');
+
+    expect(await changes.save(() => Promise.resolve(false), addMeal)).toBe(false);
+    expect(meals()).toEqual([]);
+    await expect(
+      changes.save(() => Promise.reject(new Error('offline')), addMeal),
+    ).rejects.toThrow();
+    expect(meals()).toEqual([]);
+
+    const tap = () => changes.save(send, addMeal);
+    expect(await Promise.all([tap(), tap()])).toEqual([true, false]);
+    expect(meals()).toEqual([]);
+  });
+});

@@ -1,0 +1,167 @@
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from 'rxjs';
+import { loggable } from '../../core/errors/loggable';
+import { currentLanguage } from '../../core/language/current-language';
+import { StorageService } from '../../core/storage/storage.service';
+import { type BookedTrip, bookedTrip } from '../bookings/booked-trip';
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import { ConsultReservationService } from '../bookings/consult-reservation.service';
+import type { ContactData } from '../bookings/contact-data';
+import { ContactDataService } from '../bookings/contact-data.service';
+import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { ExtraServiceClass } from '../codes/extra-codes';
+import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { isPartnerTrip } from '../rules/routes';
+import { CloseTripResumePersService } from '../search/close-trip-resume-pers.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import { BookingSessionService } from './booking-session.service';
+
+/** The changes that the company and the pages of a trip have to be told of. */
+const kinds = {
+  dates: { code: ChangeFlowCode.date, option: ChangeOption.dates },
+  hour: { code: ChangeFlowCode.hour, option: ChangeOption.hour },
+  route: { code: ChangeFlowCode.route, option: ChangeOption.route },
+  lap: { code: '', option: ChangeOption.lap },
+  vehicle: { code: ChangeFlowCode.vehicle, option: null },
+} as const;
+
+/**
+ * A stored booking while it is looked at and changed. Every save sends all that the stores hold, so
+ * they hold what is booked and the one change that is being made.
+ */
+@Service()
+export class ChangeSessionService {
+  private readonly consult = inject(ConsultReservationService);
+  private readonly payments = inject(ContactDataService);
+  private readonly session = inject(BookingSessionService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly bookings = inject(NewReservationPersService);
+  private readonly storage = inject(StorageService);
+  private readonly translate = inject(TranslateService);
+
+  private booked: BookedTrip | undefined;
+  private isSaving = false;
+
+  /**
+   * Puts a stored booking into the stores, then answers with it. It ends without an answer when
+   * another booking or a new search came first. After a failure the stores are as they were.
+   */
+  open(locator: string): Observable<ConsultReservation> {
+    return defer(() => {
+      this.session.replace();
+      return forkJoin([
+        this.consult.getConsultReservation(locator),
+        this.payments.getBookingFromLocalStorage(locator),
+      ]).pipe(
+        takeUntil(this.session.replaced$),
+        map(([booking, payment]) => {
+          this.hold(booking, payment);
+          return booking;
+        }),
+      );
+    });
+  }
+
+  /** The traveller picks a kind of change from a menu. */
+  begin(kind: keyof typeof kinds): void {
+    this.leave();
+    const { code, option } = kinds[kind];
+    this.bookings.setFlowChangeReservation(code);
+    this.searches.setOptionSelectedToChange(option);
+  }
+
+  /** A change ends unsaved, or a menu of changes opens: nothing of it may travel with the next save. */
+  leave(): void {
+    this.bookings.setFlowChangeReservation('');
+    this.searches.setOptionSelectedToChange(null);
+    this.giveBack();
+  }
+
+  /**
+   * Sends the booking with one change. `change` writes it into the stores, which hold what is booked
+   * then and, if nothing was saved, afterwards: so it can be tried again. Without it, as for a trip
+   * that is chosen over several pages, the stores hold the change already and keep it until `leave`.
+   *
+   * True once it is saved and the stores hold the booking anew. While a save runs others do nothing.
+   */
+  async save(send: () => Promise<boolean>, change?: () => void): Promise<boolean> {
+    if (this.isSaving) return false;
+    this.isSaving = true;
+    let isSaved = false;
+    try {
+      if (change) {
+        this.giveBack();
+        change();
+      }
+      isSaved = await send();
+      if (isSaved) await this.reload();
+      return isSaved;
+    } finally {
+      if (change && !isSaved) this.giveBack();
+      this.isSaving = false;
+    }
+  }
+
+  private hold(booking: ConsultReservation, payment: ContactData | undefined): void {
+    const { translate } = this;
+    const trip = bookedTrip(booking, {
+      language: currentLanguage(translate),
+      translate: (key) => translate.instant(key),
+    });
+    this.session.clear();
+    this.reservations.setChangePersistence(booking);
+    this.payments.setContactData({
+      cardNumber: booking.pago.numTarjeta,
+      importe: trip.reservation.importesTotales.importeReserva,
+      paymentMethod: payment?.paymentMethod,
+    });
+    this.booked = trip;
+    this.putIntoStores(trip);
+  }
+
+  /** A new search may have taken the place of the booking meanwhile. */
+  private get isHeld(): boolean {
+    const { locator } = this.reservations.getModifyinbReservation();
+    return this.booked?.modification.locator === locator;
+  }
+
+  private giveBack(): void {
+    if (this.booked && this.isHeld) this.putIntoStores(this.booked);
+  }
+
+  private putIntoStores({ reservation, modification, search }: BookedTrip): void {
+    const { ida, vuelta } = reservation;
+    this.searches.setSearch(search);
+    this.editedSearch.setDataClosePersistence(false);
+    this.reservations.setBookedReservation(reservation, modification);
+    this.reservations.setIsOpen({ ida: false, vuelta: false });
+    this.reservations.setTim(ida.checkout.passengers.find(({ tim }) => tim)?.tim ?? '');
+    this.bookings.setIsVeldrun(isPartnerTrip(ida.originPort, ida.destinationPort));
+    const contribution = [ida, vuelta]
+      .flatMap(({ extra }) => extra.additionalService)
+      .filter(({ clase }) => clase === ExtraServiceClass.cvgnl);
+    this.storage.setColaborateGNL(contribution.length || null);
+  }
+
+  /** The company may have changed more than it was asked for. */
+  private async reload(): Promise<void> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    if (!this.isHeld) return;
+    try {
+      await firstValueFrom(this.open(locator), { defaultValue: null });
+    } catch (error) {
+      console.warn('The changed booking could not be loaded again', loggable(error));
+      // It is saved all the same: the next change starts from what was sent.
+      this.booked = {
+        reservation: this.reservations.reservationTripActual,
+        modification: this.reservations.getModifyinbReservation(),
+        search: this.searches.searchActual,
+      };
+      this.leave();
+    }
+  }
+}

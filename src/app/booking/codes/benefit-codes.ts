@@ -44,3 +44,14 @@ export const BenefitOptions = {
   largeFamily,
   armyAndCivilGuard,
 } as const;
+
+// What the traveller forms ask for beside the benefit. Some benefits are both.
+
+/** The number of the family's certificate. */
+export const largeFamilyBenefits: readonly string[] = ['1', '3', '2', '5', '7', '8', 'I', 'H'];
+
+/** The number of the military card. */
+export const militaryBenefits: readonly string[] = ['M', '2', '5', 'A', 'H', 'I'];
+
+/** Papers of the army prove a residence too. */
+export const armyBenefits: readonly string[] = ['2', '5', '7', '8', 'L', 'M'];

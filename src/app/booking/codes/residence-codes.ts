@@ -92,3 +92,13 @@ export const ResidencePlace: readonly {
 
 /** Cities that are their own municipality. */
 export const MunicipalityCode = { ceuta: '510013', melilla: '520018' } as const;
+
+/** The resident discount under which a traveller is saved. */
+export const ResidenceDiscountKind = {
+  baleares: 'baleares',
+  formentera: 'formentera',
+  formenteraExtra: 'formenteraExtra',
+  melilla: 'melilla',
+  ceuta: 'ceuta',
+} as const;
+export type ResidenceDiscountKind = CodeOf<typeof ResidenceDiscountKind>;

@@ -24,13 +24,16 @@ export function planningCriteria(
     codigoOrigen: getNodeByCode(planning.codigoOrigen),
     codigoDestino: getNodeByCode(planning.codigoDestino),
     codFlexibilidad: codFlexibilidad ?? null,
-    // Some searches hold the name of the benefit here.
-    bonus:
-      planning.bonus.length === 1
-        ? planning.bonus
-        : planning.bonusCode || nextTrip.passengersData?.bonusCode || '',
+    bonus: benefitOf({ planning, nextTrip }),
     ...(isPartnerTrip && (isRepeated ? repeatedPartnerVehicle : partnerVehicle)(planning)),
   };
+}
+
+/** The code of the travellers' benefit. Some searches hold its name where others hold the code. */
+export function benefitOf({ planning, nextTrip }: Pick<TripSearch, 'planning' | 'nextTrip'>) {
+  return planning.bonus.length === 1
+    ? planning.bonus
+    : planning.bonusCode || nextTrip.passengersData?.bonusCode || '';
 }
 
 type VehicleSize = Pick<PlanningRequest, 'longitudVehiculo' | 'remolque'>;

@@ -1,10 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { from, type Observable, switchMap } from 'rxjs';
+import { from, map, type Observable, switchMap } from 'rxjs';
 import { AppInfo } from '../../core/device/app-info';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { PlanningRequest } from '../search/planning-request';
+import { readAnswer } from './planning-answer';
 import type { PlanningDay } from './planning-day';
 
 /** Asks for the sailings, accommodations and fares of a search. */
@@ -23,8 +24,9 @@ export class PlanningService {
       switchMap((version) => {
         const idioma = currentLanguage(this.translate);
         const address = api`planificacion?idioma=${idioma}&rango=${range}&version=${version}`;
-        return this.communication.post<readonly PlanningDay[]>(address, search);
+        return this.communication.post<readonly PlanningDay[] | null>(address, search);
       }),
+      map(readAnswer),
     );
   }
 }

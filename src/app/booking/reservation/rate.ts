@@ -29,4 +29,6 @@ export interface Rate {
   readonly descTarifa?: string;
   /** The pet fares were taken out of `importeTarifa` and booked as pet services; never do it twice. */
   readonly isPetCalculated?: boolean;
+  /** Set by the app: the fare is that of a vehicle with an authorised parking card. */
+  readonly isForParkingCard?: boolean;
 }

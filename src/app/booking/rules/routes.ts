@@ -50,6 +50,28 @@ export function isInternationalForInsurance(origin: string, destination: string)
   );
 }
 
+const passportPorts: readonly string[] = [
+  PortCode.tanger2,
+  PortCode.nador,
+  PortCode.mosta,
+  PortCode.oran,
+  PortCode.argel,
+  PortCode.tangerville,
+];
+
+/** Morocco and Algeria let nobody in without a passport. */
+export const isPassportOnlyPort = (port: string): boolean => passportPorts.includes(port.trim());
+
+/** Travellers state until when their document is valid. */
+export function asksForExpiry(origin: string, destination: string): boolean {
+  return touches(origin, destination, [
+    PortCode.ceuta,
+    PortCode.melilla,
+    PortCode.tanger,
+    ...passportPorts,
+  ]);
+}
+
 export function isIbizaFormentera(origin: string, destination: string): boolean {
   const { ibz, nib, for: formentera, nfo } = IslandPortCode;
   return [ibz, nib].some((ibiza) =>

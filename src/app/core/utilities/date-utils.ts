@@ -13,6 +13,7 @@ type Missing = null | undefined;
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
+const SPANISH_DAY = 'DD/MM/YYYY';
 const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split(' ');
 
 export const DateUtils = {
@@ -98,6 +99,16 @@ export const DateUtils = {
 
   sumDays(date: Date, days = 0): Date {
     return dayjs(date).add(days, 'day').toDate();
+  },
+
+  /** Counts on the calendar, the years first: a leap day's anniversary is the 28th of February. */
+  moveDay(day: string, { years = 0, days = 0 }: { years?: number; days?: number }): string {
+    return dayjs(day, SPANISH_DAY).add(years, 'year').add(days, 'day').format(SPANISH_DAY);
+  },
+
+  /** The day on which the phone is, as the servers write days. */
+  today(): string {
+    return dayjs().format(SPANISH_DAY);
   },
 
   /** Check-in answers carry dates such as "5 AGO 2024". */

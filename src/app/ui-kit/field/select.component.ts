@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TranslateService } from '@ngx-translate/core';
 import { ModalService } from '../dialog/modal.service';
 import { IconComponent } from '../icon/icon.component';
 import { ChoiceComponent } from './choice.component';
@@ -7,7 +8,7 @@ import { PickedValue } from './picked-value';
 
 export interface SelectOption {
   readonly value: string;
-  /** As shown. */
+  /** A translation key, or a name as it is. */
   readonly text: string;
 }
 
@@ -41,6 +42,7 @@ export interface SelectOption {
 })
 export class SelectComponent extends PickedValue {
   private readonly modals = inject(ModalService);
+  private readonly translate = inject(TranslateService);
 
   readonly selectId = input<string>();
   readonly options = input.required<readonly SelectOption[]>();
@@ -50,9 +52,10 @@ export class SelectComponent extends PickedValue {
   /** Of the button that confirms the choice. */
   readonly acceptId = input('accept');
 
-  protected readonly text = computed(
-    () => this.options().find(({ value }) => value === this.value())?.text ?? '',
-  );
+  protected readonly text = computed(() => {
+    const option = this.options().find(({ value }) => value === this.value());
+    return option ? this.nameOf(option) : '';
+  });
 
   protected open(): void {
     this.take(
@@ -60,7 +63,7 @@ export class SelectComponent extends PickedValue {
         childComponent: ChoiceComponent,
         parameters: {
           heading: this.field.label(),
-          options: this.options(),
+          options: this.options().map((one) => ({ ...one, text: this.nameOf(one) })),
           chosen: this.value(),
           optionId: this.optionId(),
           acceptId: this.acceptId(),
@@ -68,5 +71,9 @@ export class SelectComponent extends PickedValue {
         enableCloseOut: true,
       }),
     );
+  }
+
+  private nameOf({ text }: SelectOption): string {
+    return this.translate.instant(text);
   }
 }

@@ -24,7 +24,7 @@ import { GeneralErrorService } from '../../../ui-kit/errors/general-error.servic
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { HeaderButton, type HeaderOptions } from '../../../ui-kit/header/header-options';
 import { PasswordFieldComponent } from '../../../ui-kit/password-field/password-field.component';
-import { UpperCaseDirective } from '../../../ui-kit/upper-case/upper-case.directive';
+import { inCapitals, TidyTextDirective } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { BiometricLogin } from '../biometrics/biometric-login';
 import { LoginDocumentType } from '../login-document-type';
 import { RecoverPasswordComponent } from '../recovery/recover-password.component';
@@ -48,8 +48,8 @@ const documentNames = LoginDocumentType.slice(0, 3).map(({ name }) => name);
     IonContent,
     PasswordFieldComponent,
     ReactiveFormsModule,
+    TidyTextDirective,
     TranslatePipe,
-    UpperCaseDirective,
   ],
   providers: [BiometricLogin],
   templateUrl: './login-email.page.html',
@@ -67,6 +67,7 @@ export class LoginEmailPage implements ViewWillLeave {
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly headerOptions: HeaderOptions = { buttons: { back: true, close: true } };
+  protected readonly inCapitals = inCapitals;
   protected readonly documentLabel = toSignal(
     inject(TranslateService)
       .stream(documentNames)

@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { filter, map, type Observable, switchMap } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { DiscountOptionCode } from '../../../booking/codes/residence-codes';
+import { daysOf } from '../../../booking/planning/planning-answer';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { residenceOfOption, residentDiscountName } from '../../../booking/rules/residence';
@@ -11,7 +12,6 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { CrossingSearchService } from '../results/crossing-search.service';
-import { daysOf } from '../results/found-crossings';
 import { ResidentDiscountComponent } from './resident-discount.component';
 import { findSameCrossing } from '../../../booking/rules/same-crossing';
 

@@ -1,13 +1,14 @@
 import { computed, inject, Service, signal } from '@angular/core';
-import { map, type Observable, Subscription } from 'rxjs';
+import { type Observable, Subscription } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { planningCriteria } from '../../../booking/planning/planning-criteria';
+import { daysOf } from '../../../booking/planning/planning-answer';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { PlanningService } from '../../../booking/planning/planning.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
-import { daysOf, hasCrossings, isRangeOfDays, readAnswer } from './found-crossings';
+import { hasCrossings, isRangeOfDays } from './found-crossings';
 import { RefusedPromotionService } from './refused-promotion.service';
 
 /**
@@ -72,7 +73,7 @@ export class CrossingSearchService {
       },
     );
     const isRange = Boolean(nextTrip.calendar3DaysCheck) && !isModification;
-    return this.planning.getPlanning(criteria, isRange).pipe(map(readAnswer));
+    return this.planning.getPlanning(criteria, isRange);
   }
 
   /** A page that is left doesn't wait for its answer. */

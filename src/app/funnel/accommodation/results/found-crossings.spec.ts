@@ -1,6 +1,7 @@
 import { aSailing } from '../../../../testing/booking-samples';
+import { readAnswer } from '../../../booking/planning/planning-answer';
 import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
-import { askedDay, hasCrossings, overnightFirst, readAnswer } from './found-crossings';
+import { askedDay, hasCrossings, overnightFirst } from './found-crossings';
 
 describe('the answer of the server', () => {
   it.each<[string, unknown, boolean]>([

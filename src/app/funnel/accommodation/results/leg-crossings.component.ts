@@ -15,6 +15,7 @@ import { distinctUntilChanged, map } from 'rxjs';
 import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { daysOf } from '../../../booking/planning/planning-answer';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { fareToPay } from '../../../booking/reservation/reservation-totals';
 import { hasBenefit } from '../../../booking/rules/party';
@@ -35,7 +36,7 @@ import { NoRouteWarningComponent } from '../warnings/no-route-warning.component'
 import { WarningComponent } from '../warnings/warning.component';
 import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
-import { askedDay, daysOf, isRangeOfDays, overnightFirst } from './found-crossings';
+import { askedDay, isRangeOfDays, overnightFirst } from './found-crossings';
 
 /** As many crossings as a phone shows at first. The return begins below them. */
 const inSight: Readonly<Record<TripLeg, number>> = { ida: 4, vuelta: 1 };

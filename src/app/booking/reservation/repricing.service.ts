@@ -1,0 +1,118 @@
+import { inject, Service } from '@angular/core';
+import { defer, map, type Observable } from 'rxjs';
+import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { type TripLeg, TripType } from '../codes/trip-codes';
+import { planningCriteria } from '../planning/planning-criteria';
+import { daysOf } from '../planning/planning-answer';
+import type { PlanningDay } from '../planning/planning-day';
+import { PlanningService } from '../planning/planning.service';
+import { isNormalFare, promotionalFaresFirst } from '../rules/fares';
+import { findSameCrossing } from '../rules/same-crossing';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { PlanningRequest } from '../search/planning-request';
+import { type LegPrices, takeFares } from './chosen-crossing';
+import type { Rate } from './rate';
+import { ReservationPersService } from './reservation-pers.service';
+import { fareToPay, insurancePrice } from './reservation-totals';
+
+/** Marks the promotion code while a vehicle has an authorised parking card. */
+const parkingCardMark = '#TEA';
+
+/** What else than before the chosen crossings are priced for. */
+export interface PriceTerms {
+  readonly residencia?: string;
+  readonly hasParkingCard?: boolean;
+}
+
+/** Prices the chosen crossings anew for travellers, or a vehicle, who pay other fares. */
+@Service()
+export class RepricingService {
+  private readonly planning = inject(PlanningService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly bookings = inject(NewReservationPersService);
+
+  /** The fares as they stand are those of a vehicle with a parking card. */
+  get hasParkingCard(): boolean {
+    return this.reservations.reservationTripActual.ida.rates[0]?.isForParkingCard ?? false;
+  }
+
+  /**
+   * Tells whether the new prices hold. Until they are there, and when the company doesn't sell a
+   * chosen crossing on these terms, all stays as it is.
+   */
+  reprice({
+    residencia = this.searches.nextTripPlanningActual.residencia,
+    hasParkingCard = this.hasParkingCard,
+  }: PriceTerms): Observable<boolean> {
+    return defer(() =>
+      this.planning.getPlanning(this.request(residencia, hasParkingCard), false),
+    ).pipe(
+      map((days) => {
+        const isSold = this.takePrices(days, hasParkingCard);
+        if (isSold) this.searches.updateNextTripPlanning({ residencia });
+        return isSold;
+      }),
+    );
+  }
+
+  private request(residencia: string, hasParkingCard: boolean): PlanningRequest {
+    const { nextTrip, planning } = this.searches.searchActual;
+    const criteria = planningCriteria(
+      { nextTrip, planning: { ...planning, residencia } },
+      { isPartnerTrip: this.bookings.isVeldrun, codFlexibilidad: this.bookedFlexibility() },
+    );
+    const { rates } = this.reservations.reservationTripActual.ida;
+    return {
+      ...criteria,
+      promoCode: criteria.promoCode + (hasParkingCard ? parkingCardMark : ''),
+      // Pets that are booked as services must not be in the fare as well.
+      ...(rates[0].isPetCalculated && { mascotasGrandes: '0', mascotasPequenas: '0' }),
+    };
+  }
+
+  /** A stored booking keeps its flexibility: "F1" there and "F2" back are "F12". */
+  private bookedFlexibility(): string | undefined {
+    if (!this.reservations.getModifyinbReservation().isModification) return undefined;
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const back = vuelta.enableJourney ? fareToPay(vuelta) : undefined;
+    return `${fareToPay(ida)?.codFlexibilidad ?? ''}${back?.codFlexibilidad.charAt(1) ?? ''}`;
+  }
+
+  private takePrices(days: readonly PlanningDay[], isForParkingCard: boolean): boolean {
+    const hasReturn = this.searches.tripActualSelectionActual === TripType.idaVuelta;
+    const ida = this.pricesOf('ida', days, isForParkingCard);
+    const vuelta = hasReturn ? this.pricesOf('vuelta', days, isForParkingCard) : undefined;
+    if (!ida || (hasReturn && !vuelta)) return false;
+
+    const reservation = this.reservations.reservationTripActual;
+    const going = takeFares(reservation, 'ida', ida);
+    const priced = vuelta ? takeFares(going, 'vuelta', vuelta) : going;
+    const isInsured = reservation.ida.extra.travelInsurance > 0;
+    const travelInsurance = isInsured ? insurancePrice(priced) : undefined;
+    this.reservations.setPrices({ ida, vuelta, travelInsurance });
+    return true;
+  }
+
+  private pricesOf(
+    leg: TripLeg,
+    days: readonly PlanningDay[],
+    isForParkingCard: boolean,
+  ): LegPrices | undefined {
+    const chosen = this.reservations.reservationTripActual[leg];
+    const same = findSameCrossing(daysOf(days, leg), chosen);
+    if (!same) return undefined;
+
+    const { isPetCalculated } = chosen.rates[0];
+    const [fare, ...others] = same.selected.tarifas.map((rate): Rate => ({
+      ...rate,
+      isPetCalculated,
+      isForParkingCard,
+    }));
+    const rates = [fare, ...(isNormalFare(fare) ? others : promotionalFaresFirst(others))];
+    const upgrade = rates.find(
+      ({ codFlexibilidad }) => codFlexibilidad === chosen.extra.rate?.codFlexibilidad,
+    );
+    return { rates, upgrade };
+  }
+}

@@ -1,0 +1,28 @@
+import { Directive, ElementRef, inject, input } from '@angular/core';
+import { NgControl } from '@angular/forms';
+
+export type Tidy = (text: string) => string;
+
+export const inCapitals: Tidy = (text) => text.toUpperCase();
+
+/**
+ * Puts what is typed or pasted into order at once: `<input [corvennaTidy]="inCapitals" />`. A limit
+ * of the length belongs in there too, since `maxlength` would cut a pasted text before it is tidied.
+ */
+@Directive({ selector: 'input[corvennaTidy]', host: { '(input)': 'tidy()' } })
+export class TidyTextDirective {
+  private readonly input = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private readonly field = inject(NgControl);
+
+  readonly corvennaTidy = input.required<Tidy>();
+
+  protected tidy(): void {
+    const { value, selectionStart } = this.input;
+    const tidied = this.corvennaTidy()(value);
+    if (value === tidied) return;
+    this.field.control?.setValue(tidied);
+    // A new value sends the cursor to the end, away from a letter that is being corrected.
+    const cursor = this.corvennaTidy()(value.slice(0, selectionStart ?? value.length)).length;
+    this.input.setSelectionRange(cursor, cursor);
+  }
+}

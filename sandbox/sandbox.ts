@@ -1,7 +1,9 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
+import { afterSaleRoutes } from './bookings/after-sale.routes.ts';
 import { bookingRoutes } from './bookings/bookings.routes.ts';
+import { checkInRoutes } from './bookings/check-in.routes.ts';
 import { clubRoutes } from './club/club.routes.ts';
 import { contentRoutes } from './content/content.routes.ts';
 import { siteRoutes } from './content/site.routes.ts';
@@ -32,6 +34,8 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   timetableRoutes,
   offerRoutes,
   bookingRoutes,
+  checkInRoutes,
+  afterSaleRoutes,
   clubRoutes,
   paymentRoutes,
   quaylineRoutes,

@@ -1,4 +1,5 @@
 import type { Bookings } from './bookings/bookings.ts';
+import { createInvoiceCustomers, type InvoiceCustomer } from './bookings/invoices.ts';
 import { seededBookings } from './bookings/seeded-bookings.ts';
 import { createClub, type Club } from './club/club.ts';
 import { createMembers, type Members } from './members/members.ts';
@@ -25,6 +26,7 @@ export interface World {
   readonly club: Club;
   readonly bookings: Bookings;
   readonly payments: Payments;
+  readonly invoiceCustomers: InvoiceCustomer[];
   readonly quayline: Quayline;
   readonly tokens: Map<string, IssuedToken>;
   /** What was asked, oldest first, for tests that check what the app sends. */
@@ -47,6 +49,7 @@ export function createWorld(stoppedAt: Date | null = null): World {
     club: createClub(since),
     bookings: seededBookings(since),
     payments: createPayments(),
+    invoiceCustomers: createInvoiceCustomers(),
     quayline: createQuayline(since),
     tokens: new Map(),
     requests: [],

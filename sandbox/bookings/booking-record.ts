@@ -2,7 +2,6 @@ import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { BookingStatus } from '../../src/app/booking/codes/booking-codes.ts';
 import { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type {
-  BookedPassenger,
   BookedServiceLine,
   BookedLeg as LegRecord,
   ConsultReservation,
@@ -12,25 +11,36 @@ import type {
 import type { UserReservation } from '../../src/app/booking/bookings/user-reservation.ts';
 import { dayFirst } from '../calendar.ts';
 import { accommodationOf } from '../fleet/accommodations.ts';
+import { memberByDocument } from '../members/members.ts';
 import { extraOf } from '../fleet/extras.ts';
 import { extraLine } from '../fleet/extras-offer.ts';
 import { sum } from '../fleet/prices.ts';
 import { shipOf } from '../fleet/ships.ts';
 import type { Language } from '../languages.ts';
+import type { World } from '../world.ts';
+import { cardsOf, type BoardingCard, type LegCards } from './boarding-cards.ts';
 import {
   carsOf,
   isPaid,
   priceOfTrip,
   trailerOf,
   type BookedLeg,
+  type BookedTrip,
   type Booking,
   type Rescheduling,
   type Traveller,
 } from './booking.ts';
+import { passesRefusedFor, seatsOf } from './check-in.ts';
 
 /** A stored booking in the form that every screen reads. */
-export function bookingRecord(booking: Booking, language: Language): ConsultReservation {
+export function bookingRecord(
+  world: World,
+  booking: Booking,
+  language: Language,
+): ConsultReservation {
   const { trip, payments } = booking;
+  const cards = trip.legs.map((leg) => cardsOf(world, booking, leg));
+  const seats = trip.legs.map((leg) => seatsOf(world, booking, leg));
   const [there, back] = trip.legs;
   const price = priceOfTrip(trip);
   const fares = price.legs.flatMap(({ charges }) => charges);
@@ -50,7 +60,7 @@ export function bookingRecord(booking: Booking, language: Language): ConsultRese
       tipoViaje: trip.kind,
       estadoReserva: statusOf(booking),
       altaReserva: booking.madeOn,
-      errorTarjetaEmbarque: '',
+      errorTarjetaEmbarque: passesRefusedFor(booking),
     },
     identidad: { agencia: booking.agency },
     plazas: {
@@ -58,7 +68,14 @@ export function bookingRecord(booking: Booking, language: Language): ConsultRese
       menores: String(countOf(trip.travellers, 'M')),
       bebes: String(countOf(trip.travellers, 'B')),
     },
-    pasajero: trip.travellers.map((one, index) => passengerRecord(one, index, trip.legs)),
+    pasajero: trip.travellers.map((one, index) => ({
+      ...travellerRecord(one),
+      socio: !!memberByDocument(world, one.document),
+      tarjetaEmbarque: eachWay(cards, (leg) => leg.travellers[index]?.number ?? null, null),
+      qr: eachWay(cards, (leg) => leg.travellers[index]?.code ?? null, null),
+      salon: eachWay(seats, (leg) => leg[index]?.lounge ?? '', ''),
+      numeroAcomodacion: eachWay(seats, (leg) => leg[index]?.number ?? '', ''),
+    })),
     titular: {
       emailReserva: trip.contact.email,
       tlfMovil: trip.contact.phone,
@@ -73,13 +90,13 @@ export function bookingRecord(booking: Booking, language: Language): ConsultRese
       bonificacion: {
         codigoBonificacion: trip.benefit,
         textoBonificacion: '',
-        codigoResidente: ['R', 'F', 'E'].includes(trip.residence) ? trip.residence : '',
+        codigoResidente: residentCodeOf(trip),
       },
       seguro: trip.insurance > 0,
     },
-    ida: legRecord('Ida', there, booking, language),
+    ida: legRecord('Ida', there, trip, cards[0], language),
     vuelta: back
-      ? legRecord('Vta', back, booking, language)
+      ? legRecord('Vta', back, trip, cards[1], language)
       : noWayBack(trip.kind === TripType.vueltaAbierta ? there : undefined),
     valoracion: {
       moneda: 'EUR',
@@ -123,12 +140,22 @@ function statusOf(booking: Booking): string {
     : BookingStatus.pendiente;
 }
 
-function passengerRecord(
-  traveller: Traveller,
-  index: number,
-  [there, back]: readonly BookedLeg[],
-): BookedPassenger {
-  const seat = (leg?: BookedLeg) => leg?.seats?.[index];
+/** The Canary Islands have a code of their own, since the partner operator checks it. */
+function residentCodeOf({ residence, legs }: BookedTrip): string {
+  if (!['R', 'F', 'E'].includes(residence)) return '';
+  return legs[0].ticket.crossing.line.partner ? 'CAN' : residence;
+}
+
+function eachWay<Leg, Value, Missing>(
+  legs: readonly Leg[],
+  read: (leg: Leg) => Value,
+  missing: Missing,
+) {
+  const [ida, vuelta] = legs.map(read);
+  return { ida, vuelta: vuelta ?? missing };
+}
+
+function travellerRecord(traveller: Traveller) {
   return {
     nombrePasajero: [traveller.name, traveller.surname1, traveller.surname2].join('|'),
     sexoPasajero: traveller.sex,
@@ -143,18 +170,14 @@ function passengerRecord(
     asistenciaEspecial: traveller.assistance,
     asistenciaEspecialInfo: traveller.assistanceDetail,
     tarjetaMilitar: traveller.militaryCard,
-    socio: false,
-    tarjetaEmbarque: { ida: null, vuelta: null },
-    qr: { ida: null, vuelta: null },
-    salon: { ida: seat(there)?.lounge ?? '', vuelta: seat(back)?.lounge ?? '' },
-    numeroAcomodacion: { ida: seat(there)?.number ?? '', vuelta: seat(back)?.number ?? '' },
   };
 }
 
 function legRecord<Direction extends 'Ida' | 'Vta'>(
   direction: Direction,
   leg: BookedLeg,
-  { trip }: Booking,
+  trip: BookedTrip,
+  boarding: LegCards,
   language: Language,
 ): LegRecord<Direction> {
   const { crossing, accommodation } = leg.ticket;
@@ -192,8 +215,7 @@ function legRecord<Direction extends 'Ida' | 'Vta'>(
           matriculaVeh: cars.map(({ registration }) => registration).join(),
         }),
         numVehiculos: cars.length,
-        tarjetasEmbarque: null,
-        qr: null,
+        ...cardLists(boarding.cars),
       },
       remolque: {
         ...named({
@@ -201,12 +223,19 @@ function legRecord<Direction extends 'Ida' | 'Vta'>(
           descripcionRem: trailer ? `${trailer.make}|${trailer.model}` : '',
           matriculaRem: trailer?.registration ?? '',
         }),
-        tarjetasEmbarque: null,
-        qr: null,
+        ...cardLists(boarding.trailers),
       },
     }),
   });
   return record as LegRecord<Direction>;
+}
+
+function cardLists(cards: readonly BoardingCard[]) {
+  const list = (texts: string[]) => texts.join() || null;
+  return {
+    tarjetasEmbarque: list(cards.map(({ number }) => number)),
+    qr: list(cards.map(({ code }) => code)),
+  };
 }
 
 /** Empty texts, but for where an open return leads. */

@@ -1,3 +1,4 @@
+import { ExtraServiceClass } from '../../src/app/booking/codes/extra-codes.ts';
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Day } from '../calendar.ts';
 import { priceOf, type BookingPrice } from '../fleet/booking-price.ts';
@@ -19,8 +20,12 @@ export interface Booking {
   /** What was paid beyond the price of a cheaper change is not given back. */
   forfeited: number;
   isCancelled: boolean;
+  /** It can be changed on a web page only, not in the app. */
+  readonly isManagedOnline: boolean;
+  /** Gets the notices of the trip by WhatsApp. */
+  notifiedPhone: string;
   /** What the company itself moved. */
-  readonly reschedulings: Rescheduling[];
+  reschedulings: readonly Rescheduling[];
 }
 
 /** All that a traveller can change. */
@@ -118,6 +123,7 @@ export interface Rescheduling {
   readonly from: string;
   readonly to: string;
   readonly day: Day;
+  readonly time: string;
   readonly noticed: Date;
 }
 
@@ -127,7 +133,10 @@ export function priceOfTrip(trip: BookedTrip): BookingPrice {
   const bill = priceOf({
     trip: kind,
     party: partyOf(trip),
-    legs: legs.map(({ ticket, paidTicket, extras }) => ({ ticket: paidTicket ?? ticket, extras })),
+    legs: legs.map(({ ticket, paidTicket, extras }) => ({
+      ticket: paidTicket ?? ticket,
+      extras: extras.filter((one) => !isContribution(one)),
+    })),
     insured: false,
   });
   return { ...bill, insurance, total: sum([bill.total, insurance, supplement]) };
@@ -155,10 +164,28 @@ export function premiumOf(trip: BookedTrip): number {
   return priceOf({ trip: kind, party: partyOf(trip), legs, insured: true }).insurance;
 }
 
+/** What is asked for: the price, and what the travellers add to it for cleaner fuel. */
+export function amountOf(trip: BookedTrip): number {
+  const contributions = trip.legs.flatMap(({ extras }) => extras).filter(isContribution);
+  return sum([priceOfTrip(trip).total, ...contributions.map(({ units }) => units)]);
+}
+
+const isContribution = ({ clase }: BookedExtra) => clase === ExtraServiceClass.cvgnl;
+
+export const paidFor = ({ payments }: Booking): number => sum(payments.map(({ amount }) => amount));
+
 /** What is still to be paid for the trip, or for a change of it. */
-export function dueFor({ payments, forfeited }: Booking, trip: BookedTrip): number {
-  const paid = sum(payments.map(({ amount }) => amount));
-  return Math.max(0, sum([priceOfTrip(trip).total, forfeited, -paid]));
+export const dueFor = (booking: Booking, trip: BookedTrip): number =>
+  Math.max(0, sum([amountOf(trip), booking.forfeited, -paidFor(booking)]));
+
+/** The company has cancelled the crossing, and the traveller hasn't chosen another one yet. */
+export function isSailingCancelled({ reschedulings }: Booking, { ticket }: BookedLeg): boolean {
+  const { from, to, day, time } = ticket.crossing;
+  return reschedulings.some(
+    (one) =>
+      one.kind === 'cancelled' &&
+      [one.from, one.to, one.day, one.time].join() === [from, to, day, time].join(),
+  );
 }
 
 export const pendingOf = (booking: Booking): number => dueFor(booking, booking.trip);

@@ -49,10 +49,10 @@ export function bookingRoutes(world: World): Hono {
   });
 
   routes.get('/consultarReservas', (context) =>
-    context.json(bookingRecord(asked(context), languageFor(context))),
+    context.json(bookingRecord(world, asked(context), languageFor(context))),
   );
   routes.get('/consultarReservasModificar', (context) =>
-    context.json(bookingRecord(asked(context), languageFor(context))),
+    context.json(bookingRecord(world, asked(context), languageFor(context))),
   );
 
   routes.get('/reserva/documento', (context) => {
@@ -61,7 +61,10 @@ export function bookingRoutes(world: World): Hono {
     if (booking.trip.travellers[0].document.toUpperCase() !== document) {
       throw refusal('404', 'No booking with this locator and document');
     }
-    return context.json({ ...bookingRecord(booking, languageFor(context)), EUROD: false });
+    return context.json({
+      ...bookingRecord(world, booking, languageFor(context)),
+      EUROD: booking.isManagedOnline,
+    });
   });
 
   routes.get('/desgloseImporte', (context) => context.json(breakdownOf(asked(context).trip)));

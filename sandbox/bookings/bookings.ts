@@ -4,7 +4,14 @@ import { sum } from '../fleet/prices.ts';
 import type { Member } from '../members/members.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
-import { dueFor, priceOfTrip, type BookedTrip, type Booking, type Payment } from './booking.ts';
+import {
+  amountOf,
+  dueFor,
+  paidFor,
+  type BookedTrip,
+  type Booking,
+  type Payment,
+} from './booking.ts';
 import { NotAccepted, requestedTrip } from './requested-trip.ts';
 import { sampleBooking, type BookingOrder } from './sample-booking.ts';
 
@@ -65,20 +72,26 @@ export function saveBooking(
       payments: [],
       forfeited: 0,
       isCancelled: false,
+      isManagedOnline: false,
+      notifiedPhone: '',
       reschedulings: [],
     };
     world.bookings.push(booking);
     return { booking, due: dueFor(booking, trip) };
   }
-  const isDearer = priceOfTrip(trip).total > priceOfTrip(stored.trip).total;
+  const isDearer = amountOf(trip) > amountOf(stored.trip);
   stored.unpaidChange = isDearer ? trip : null;
   if (!isDearer) applyChange(stored, trip);
   return { booking: stored, due: dueFor(stored, trip) };
 }
 
 function applyChange(booking: Booking, trip: BookedTrip): void {
-  const paid = sum(booking.payments.map(({ amount }) => amount));
-  booking.forfeited = Math.max(booking.forfeited, sum([paid, -priceOfTrip(trip).total]));
+  booking.forfeited = Math.max(booking.forfeited, sum([paidFor(booking), -amountOf(trip)]));
+  // Who chooses another crossing has dealt with what the company had changed.
+  booking.reschedulings = booking.reschedulings.filter(({ returning }) => {
+    const leg = returning ? 1 : 0;
+    return trip.legs[leg]?.ticket === booking.trip.legs[leg]?.ticket;
+  });
   booking.trip = trip;
 }
 

@@ -1,15 +1,16 @@
 import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { TripType } from '../../src/app/booking/codes/trip-codes.ts';
-import { addDays, dayOf, instantOf, type Day } from '../calendar.ts';
+import { addDays, dayOf, daysAfter, instantOf, type Day } from '../calendar.ts';
 import type { Flexibility } from '../fleet/prices.ts';
 import { crossingsOn, type Crossing } from '../fleet/timetable.ts';
 import {
+  amountOf,
   premiumOf,
-  priceOfTrip,
   type BookedExtra,
   type BookedLeg,
   type BookedTrip,
   type Booking,
+  type Rescheduling,
   type Traveller,
 } from './booking.ts';
 import { sum } from '../fleet/prices.ts';
@@ -44,17 +45,19 @@ export interface BookingOrder extends Partial<
   readonly extras?: string;
   readonly extrasBack?: string;
   readonly insured?: boolean;
+  /** When the company told of another hour for the way out, or of no crossing at all. */
+  readonly movedDaysAgo?: number;
+  readonly cancelledDaysAgo?: number;
   /** Euros still to be paid; "all" for a booking that nobody has paid yet. */
   readonly pending?: number | 'all';
 }
 
 export function sampleBooking(now: Date, order: BookingOrder & { locator: string }): Booking {
   const trip = sampleTrip(now, order);
-  const { total } = priceOfTrip(trip);
-  const paid = order.pending === 'all' ? 0 : sum([total, -(order.pending ?? 0)]);
+  const paid = order.pending === 'all' ? 0 : sum([amountOf(trip), -(order.pending ?? 0)]);
   return {
     locator: order.locator,
-    madeOn: order.madeOn ?? addDays(dayOf(now), -20),
+    madeOn: order.madeOn ?? addDays(trip.legs[0].ticket.crossing.day, -20),
     memberId: order.memberId ?? null,
     agency: order.agency ?? '',
     trip,
@@ -62,8 +65,29 @@ export function sampleBooking(now: Date, order: BookingOrder & { locator: string
     payments: paid > 0 ? [{ reference: '', amount: paid, card: '************1111' }] : [],
     forfeited: 0,
     isCancelled: order.isCancelled ?? false,
-    reschedulings: order.reschedulings ?? [],
+    isManagedOnline: order.isManagedOnline ?? false,
+    notifiedPhone: order.notifiedPhone ?? '',
+    reschedulings: reschedulingsOf(now, order, trip.legs[0].ticket.crossing),
   };
+}
+
+function reschedulingsOf(
+  now: Date,
+  { movedDaysAgo, cancelledDaysAgo, reschedulings }: BookingOrder,
+  { from, to, day, time }: Crossing,
+): readonly Rescheduling[] {
+  const common = { returning: false, from, to, day };
+  if (movedDaysAgo !== undefined) {
+    const noticed = daysAfter(now, -movedDaysAgo);
+    const reason = 'Motivos operativos';
+    return [{ ...common, kind: 'moved', typeCode: 'MET', reason, time: '06:30', noticed }];
+  }
+  if (cancelledDaysAgo !== undefined) {
+    const noticed = daysAfter(now, -cancelledDaysAgo);
+    const reason = 'Condiciones meteorológicas';
+    return [{ ...common, kind: 'cancelled', typeCode: 'MET', reason, time, noticed }];
+  }
+  return reschedulings ?? [];
 }
 
 function sampleTrip(now: Date, order: BookingOrder): BookedTrip {

@@ -9,7 +9,7 @@ export interface Extra {
   readonly price: number;
 }
 
-type SeatPlace = 'basic' | 'side' | 'first_row' | 'table';
+export type SeatPlace = 'basic' | 'side' | 'first_row' | 'table';
 
 /** Web check-in sells places in a lounge, each under a class of its own. */
 export const seatClasses: Record<string, Partial<Record<SeatPlace, string>>> = {

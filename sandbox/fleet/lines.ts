@@ -71,7 +71,7 @@ export const lines: readonly Line[] = [
     car: 38,
     surcharge: { adult: 0.4, car: 1.2 },
     there: [
-      ...sails('HOB', 4, '00:00'),
+      ...sails('HOB', 4, '23:56'),
       ...sails('VYN', 30, '07:00 09:30 12:00 14:30 19:00'),
       ...sails('TLV', 30, '08:00 17:30'),
       ...sails('VKN', 35, '10:30'),
@@ -245,6 +245,14 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 2.9, car: 8.2 },
     there: sails('MDN', 330, '23:59', { days: 'M-W-FS-' }),
     back: sails('MDN', 330, '13:00', { days: '-T-T-SS' }),
+  },
+  {
+    ports: ['PAL', 'NAD'],
+    seat: 124,
+    car: 296,
+    surcharge: { adult: 7.1, car: 20.2 },
+    there: sails('ABR', 1320, '17:00', { days: '--W----' }),
+    back: sails('ABR', 1320, '19:00', { days: '----F--' }),
   },
   {
     ports: ['VAL', 'MOS'],

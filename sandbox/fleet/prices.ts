@@ -129,6 +129,7 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
           -importeTarifa,
         ]),
     moneda: 'EUR',
+    ...(ticket.crossing.line.partner && { tipoTarifa: 'GEN' }),
   };
 }
 

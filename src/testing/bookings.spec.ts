@@ -1,8 +1,12 @@
-import { addBooking } from '../../sandbox/bookings/bookings.ts';
+import { addBooking, bookingOf, payBooking } from '../../sandbox/bookings/bookings.ts';
 import type { World } from '../../sandbox/world.ts';
 import type { ConsultReservation } from '../app/booking/bookings/consult-reservation';
-import type { CreateReservationPayload } from '../app/booking/bookings/create-reservation';
-import type { PriceBreakdown } from '../app/booking/bookings/price-breakdown';
+import type {
+  CreateReservationPayload,
+  ServiceLine,
+} from '../app/booking/bookings/create-reservation';
+import type { LegBreakdown, PriceBreakdown } from '../app/booking/bookings/price-breakdown';
+import type { PlanningDay } from '../app/booking/planning/planning-day';
 import type { CreateReservationResponse } from '../app/booking/reservation/reservation';
 import { startSandbox } from './sandbox';
 
@@ -24,82 +28,128 @@ const record = (locator: string) =>
   ask<ConsultReservation>(`consultarReservas?localizador=${locator}&idioma=en`);
 const pending = (locator: string) =>
   ask<number>(`reserva/importe/pendiente?localizador=${locator}`);
-const save = (payload: CreateReservationPayload) =>
-  ask<CreateReservationResponse>('crearReserva', payload);
-const pay = (localizador: string, importe: number) =>
-  ask('confirmarreserva', { localizador, importe, transactionId: `T${importe}` });
+const pay = (locator: string, amount: number) =>
+  payBooking(bookingOf(world, locator), { reference: `T${amount}`, amount, card: '' });
+
+const save = (
+  request: Partial<CreateReservationPayload['crearReserva']> = {},
+  extras: readonly string[] = [],
+) =>
+  ask<CreateReservationResponse>('crearReserva', {
+    crearReserva: {
+      seguro: false,
+      codAcomodacionIda: 'CALMIRA',
+      codigoBonificacion: 'N',
+      codigoPromocion: '',
+      origenIda: 'DEN',
+      destinoIda: 'IBZ',
+      fechaSalidaIda: '10/03/2027',
+      horaSalidaIda: '08:00',
+      pasajeros: [],
+      residencia: 'P',
+      responsableReserva: { mail: 'eva@example.com', telefono: '' },
+      tipoTarifa: 'F2',
+      codigoTarifa: 'NOR',
+      tipoViaje: 'ida',
+      vehiculos: [],
+      retarificar: true,
+      tea: false,
+      ...request,
+    },
+    serviciosAdicionales: {
+      serviciosComercialesIda: extras.map((clase): Partial<ServiceLine> => ({
+        clase,
+        cantidad: 1,
+      })),
+      serviciosComercialesVta: null,
+    },
+    typeChange: '',
+  });
 
 const sum = (amounts: readonly number[]) =>
   Number(amounts.reduce((total, one) => total + one, 0).toFixed(2));
 
-it.each(Array.from({ length: 4 }, (_, index) => index))(
-  'the breakdown of seeded booking %i adds up to its total',
-  async (index) => {
-    const { locator } = world.bookings[index];
+it('every part of a booking stands on its bill, once', async () => {
+  const totalOf = (leg?: LegBreakdown) =>
+    leg
+      ? sum([
+          ...leg.pasajeros.map(({ importe }) => importe),
+          ...leg.vehiculos.map(({ importe }) => importe),
+          ...leg.serviciosAdicionales.map(({ importe }) => importe),
+        ])
+      : 0;
+  for (const { locator } of world.bookings) {
     const bill = await ask<PriceBreakdown>(`desgloseImporte?localizador=${locator}`);
-    const legs = [bill.ida, bill.vuelta].map((leg) =>
-      leg
-        ? sum(
-            [...leg.pasajeros, ...leg.vehiculos, ...leg.serviciosAdicionales].map(
-              (one) => one.importe,
-            ),
-          )
-        : 0,
-    );
-    expect(legs).toEqual([bill.importeTotalIda, bill.importeTotalVuelta]);
+    const legs = [totalOf(bill.ida), totalOf(bill.vuelta)];
+    expect(legs, locator).toEqual([bill.importeTotalIda, bill.importeTotalVuelta]);
     const { importeReserva } = (await record(locator)).valoracion.detalleImporte;
-    expect(sum([...legs, ...bill.cargos.map((one) => one.importe)])).toBe(importeReserva);
-  },
-);
-
-const aRequest = (
-  request: Partial<CreateReservationPayload['crearReserva']> = {},
-): CreateReservationPayload => ({
-  crearReserva: {
-    sistema: 'XMLA2',
-    seguro: false,
-    codAcomodacionIda: 'CALMIRA',
-    codigoBonificacion: 'N',
-    codigoPromocion: '',
-    origenIda: 'DEN',
-    destinoIda: 'IBZ',
-    fechaSalidaIda: '10/03/2027',
-    horaSalidaIda: '08:00',
-    pasajeros: [],
-    residencia: 'P',
-    responsableReserva: { mail: 'eva@example.com', telefono: '34600' },
-    tipoTarifa: 'F2',
-    codigoTarifa: 'NOR',
-    tipoViaje: 'ida',
-    vehiculos: [],
-    retarificar: true,
-    appVersion: null,
-    tea: false,
-    cifClienteFactura: '',
-    codigoClienteFactura: '',
-    ...request,
-  },
-  serviciosAdicionales: { serviciosComercialesIda: [], serviciosComercialesVta: null },
-  typeChange: '',
+    const charges = bill.cargos.map(({ importe }) => importe);
+    expect(sum([...legs, ...charges]), locator).toBe(importeReserva);
+  }
 });
 
-it('a dearer change takes effect when it is paid, and a free move keeps its price', async () => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, time: '08:00' });
-  const booked = await record(locator);
-  const saturday = { localizador: locator, fechaSalidaIda: '13/03/2027' };
+it('a booking costs what its search has offered, and is found again once it is paid', async () => {
+  const [day] = await ask<PlanningDay[]>('planificacion', {
+    ...{ tipoViaje: 'ida', codigoOrigen: 'DEN', codigoDestino: 'NIB', fechaIda: '10/03/2027' },
+    ...{ adultos: '1', menores: '1', residencia: 'R', bonus: 'N', vehiculo: 'T3', numVehiculos: 1 },
+  });
+  const offered = day.travel.trayectos[0].acomodaciones[0].tarifas[0].importeReserva;
+  const person = { nombre: 'Eva', apellido1: 'Roca', numDocumento: '45678901G' };
+  const { localizador, importePendiente } = await save({
+    residencia: 'R',
+    pasajeros: ['A', 'M'].map((tipologia) => ({
+      datosPersonales: { ...person, fechaNacimiento: '07/03/1988' },
+      tipologia,
+    })) as never,
+    vehiculos: [{ tipologiaVehiculo: 'T3', matricula: '1234BCD', marca: 'SEAT' }] as never,
+  });
+  expect(importePendiente).toBe(offered);
+  expect((await record(localizador)).reserva.estadoReserva).toBe('PDTEC');
 
-  const { importePendiente } = await save(aRequest(saturday));
-  expect(importePendiente).toBeGreaterThan(0);
-  expect(await record(locator)).toEqual(booked);
-  await pay(locator, importePendiente);
-  const moved = await record(locator);
-  expect(moved.ida.pasajeIda.salidaIda.fechaSalidaIda).toBe('2027-03-13');
-  expect(await pending(locator)).toBe(0);
+  pay(localizador, importePendiente);
+  pay(localizador, importePendiente);
+  const { reserva, plazas, pasajero, ida } = await record(localizador);
+  expect(reserva.estadoReserva).toBe('CONF');
+  expect(plazas).toEqual({ adultos: '1', menores: '1', bebes: '0' });
+  expect(pasajero[0].nacimientoPasajero).toBe('1988-03-07');
+  expect(ida.vehiculosIda.vehiculoIda).toMatchObject({
+    numVehiculos: 1,
+    matriculaVehIda: '1234BCD',
+  });
+});
 
-  const sunday = { ...saturday, fechaSalidaIda: '14/03/2027', codAcomodacionIda: 'VIP' };
-  expect((await save(aRequest({ ...sunday, retarificar: false }))).importePendiente).toBe(0);
-  const { ida, valoracion, pasajero } = await record(locator);
-  expect(ida.pasajeIda.acomodacionIda.codigoAcomodacionIda).toBe('VIP');
-  expect(valoracion).toEqual(moved.valoracion);
-  expect(pasajero).toHaveLength(2);
+describe('a change', () => {
+  const booked = () =>
+    addBooking(world, { ...{ from: 'DEN', to: 'IBZ', inDays: 9 }, extras: 'COMDE' }).locator;
+  const extrasOf = ({ ida }: ConsultReservation) => ida.serviciosIda.map(({ clase }) => clase);
+
+  it('that costs more takes effect when it is paid', async () => {
+    const localizador = booked();
+    const before = await record(localizador);
+    const { importePendiente } = await save({ localizador }, ['COMDE', 'COMCN']);
+    expect(importePendiente).toBe(16.2);
+    expect(await record(localizador)).toEqual(before);
+
+    pay(localizador, importePendiente);
+    expect(extrasOf(await record(localizador))).toEqual(['COMDE', 'COMCN']);
+    expect(await pending(localizador)).toBe(0);
+  });
+
+  it('replaces the lists that it sends, but parking alone is added to them', async () => {
+    const localizador = booked();
+    pay(localizador, (await save({ localizador }, ['PARKD'])).importePendiente);
+    expect(extrasOf(await record(localizador))).toEqual(['COMDE', 'PARKD']);
+    await save({ localizador }, ['PARKD']);
+    expect(extrasOf(await record(localizador))).toEqual(['PARKD']);
+  });
+
+  it('to a crossing that the company gives for free keeps the fares that were paid', async () => {
+    const localizador = booked();
+    const { valoracion } = await record(localizador);
+    const dearer = { localizador, fechaSalidaIda: '13/03/2027', codAcomodacionIda: 'VIP' };
+    const { importePendiente } = await save({ ...dearer, retarificar: false }, ['COMDE']);
+    expect(importePendiente).toBe(0);
+    expect((await record(localizador)).valoracion).toEqual(valoracion);
+    expect((await save(dearer, ['COMDE'])).importePendiente).toBe(0);
+  });
 });

@@ -50,8 +50,8 @@ describe('the timetable', () => {
     ]);
     const [first] = days[0].travel.trayectos;
     expect([first.horaSalida, first.duracion, first.puertoOrigenCompleto]).toEqual([
-      '00:00',
-      '4 min',
+      '07:00',
+      '30 min',
       'Eivissa',
     ]);
   });

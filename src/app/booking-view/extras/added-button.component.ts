@@ -30,7 +30,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       <button
         type="button"
         id="button-add"
-        class="button"
+        class="button second"
         [disabled]="isDisabled()"
         [attr.aria-label]="nameAddButton() + ': ' + name()"
         (click)="clickAddEvent.emit()"

@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { booleanAttribute, ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Currency } from '../../core/utilities/currency';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
 /**
- * One extra on offer: its picture, what it is, and the price of a unit. What can be done with it
- * stands below.
+ * One extra on offer: its picture or icon, what it is, and the price of a unit with a counter beside
+ * it. Whatever else can be done with it stands below.
  */
 @Component({
   selector: 'corvenna-extra-card',
@@ -13,15 +14,21 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
       @if (picture(); as picture) {
         <img [src]="picture" alt="" width="96" height="96" />
       }
+      <ng-content select="corvenna-icon" />
       <div class="text">
         <h3>{{ heading() }}</h3>
         <ng-content select="p" />
       </div>
     </div>
-    <p>
-      <span class="price">{{ price() | renderPrice }}</span>
-      <span class="small quiet"> {{ per() }}</span>
-    </p>
+    <div class="terms">
+      <p>
+        <span class="price">
+          {{ comesOnTop() ? '+' : '' }}{{ price() | renderPrice }} {{ currency }}
+        </span>
+        <span class="small quiet"> {{ per() }}</span>
+      </p>
+      <ng-content select="app-counter" />
+    </div>
     <ng-content />
   `,
   styleUrl: './extra-card.component.scss',
@@ -32,5 +39,9 @@ export class ExtraCardComponent {
   readonly heading = input.required<string>();
   readonly price = input.required<number>();
   /** What the price is for: a journey, a day, a pet. */
-  readonly per = input.required<string>();
+  readonly per = input('');
+  /** The price is added to another one. */
+  readonly comesOnTop = input(false, { transform: booleanAttribute });
+
+  protected readonly currency = Currency.euro;
 }

@@ -55,6 +55,8 @@ export const ExtraServiceClass = {
   comPC: 'COMPC',
   comMP: 'COMMP',
   comAP: 'COMAP',
+  /** All meals on a crossing of the partner operator. */
+  meal: 'MEAL',
 } as const;
 export type ExtraServiceClass = CodeOf<typeof ExtraServiceClass>;
 

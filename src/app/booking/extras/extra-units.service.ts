@@ -32,9 +32,13 @@ export class ExtraUnitsService {
     return partySize(this.newSearch.passengers);
   }
 
+  /** All units of a leg. */
+  on(leg: TripLeg): readonly AdditionalService[] {
+    return this.reservation()[leg].extra.additionalService;
+  }
+
   count(extra: ExtraKind, leg: TripLeg): number {
-    const { additionalService } = this.reservation()[leg].extra;
-    return additionalService.filter((unit) => isSame(unit, extra)).length;
+    return this.on(leg).filter((unit) => isSame(unit, extra)).length;
   }
 
   /** On any leg. */
@@ -74,6 +78,13 @@ export class ExtraUnitsService {
   /** One unit. */
   remove(extra: ExtraKind, leg: TripLeg): void {
     this.reservations.setRemoveUnicAdditionalService(extra, leg);
+  }
+
+  /** What wasn't booked before. */
+  removeNew(extra: ExtraKind, leg: TripLeg): void {
+    for (let left = this.count(extra, leg) - this.booked(extra, leg); left > 0; left--) {
+      this.remove(extra, leg);
+    }
   }
 
   /** Every unit, on both legs or on the given one. */

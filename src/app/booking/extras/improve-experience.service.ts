@@ -24,6 +24,7 @@ import {
   takesSmallPets,
   withoutCots,
 } from './extras-offer';
+import { PetPlacesService } from './pet-places.service';
 
 type Services = readonly AdditionalService[];
 
@@ -37,6 +38,7 @@ export class ImproveExperienceService {
   private readonly newSearch = inject(NewBookingSearchService);
   private readonly reservations = inject(ReservationPersService);
   private readonly bookings = inject(NewReservationPersService);
+  private readonly pets = inject(PetPlacesService);
 
   get isGoingReturnTrip(): boolean {
     return this.search.tripActualSelectionActual === TripType.idaVuelta;
@@ -106,6 +108,11 @@ export class ImproveExperienceService {
 
   /** Brings the searched pets and the chosen extras into step with what the crossings offer. */
   updateData(going: Services, back: Services): void {
+    // Before any pets are dropped from the search: nobody pays for them in a fare.
+    if (!this.isAModificationBooking) {
+      this.pets.bookSearchedPets(going, 'ida');
+      this.pets.bookSearchedPets(back, 'vuelta');
+    }
     if (!going.length && !back.length && !this.existsImproveRate()) {
       this.newSearch.choosePets(0, 0);
       return;

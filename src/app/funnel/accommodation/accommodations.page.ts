@@ -37,7 +37,7 @@ import { CrossingSearchService } from './results/crossing-search.service';
 import { LegCrossingsComponent } from './results/leg-crossings.component';
 import { RefusedPromotionService } from './results/refused-promotion.service';
 import { TicketsBannerComponent } from './tickets-banner/tickets-banner.component';
-import { TripSummaryComponent } from './trip-summary/trip-summary.component';
+import { TripSummaryComponent } from '../../booking-view/trip-summary/trip-summary.component';
 
 /** Pages that follow this one in a booking. Whoever comes back from them finds all as it was. */
 const laterPages = ['/improve-experience', '/finalize-reservation'];

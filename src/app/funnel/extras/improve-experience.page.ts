@@ -1,15 +1,29 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
+import { AccommodationExtrasComponent } from '../../booking-view/extras/accommodation/accommodation-extras.component';
+import { FoodOnBoardComponent } from '../../booking-view/extras/food/food-on-board.component';
 import { LateLandingComponent } from '../../booking-view/extras/late-landing.component';
+import { ParkingExtraComponent } from '../../booking-view/extras/parking/parking-extra.component';
+import { PetsExtrasComponent } from '../../booking-view/extras/pets/pets-extras.component';
+import { RecommendationsComponent } from '../../booking-view/extras/recommendations.component';
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
 import type { ExtrasOffer } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { SurveyService } from '../../core/outside/survey.service';
+import { wantsLessMotion } from '../../core/utilities/motion';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -17,19 +31,32 @@ import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
+import { FlexibilitiesComponent } from './flexibility/flexibilities.component';
+import { TravelInsuranceComponent } from './insurance/travel-insurance.component';
+import { BulkyLuggageComponent } from './partner/bulky-luggage.component';
+import { ExcursionComponent } from './partner/excursion.component';
 
 /** What can be added to the chosen crossings, one block for each kind of extra. */
 @Component({
   selector: 'corvenna-improve-experience',
   imports: [
+    AccommodationExtrasComponent,
+    BulkyLuggageComponent,
+    ExcursionComponent,
+    FlexibilitiesComponent,
+    FoodOnBoardComponent,
     HeaderComponent,
     IconComponent,
     IonContent,
     IonSpinner,
     LateLandingComponent,
     LegalLineComponent,
+    ParkingExtraComponent,
+    PetsExtrasComponent,
+    RecommendationsComponent,
     SubsidyNoticeComponent,
     TotalNextComponent,
+    TravelInsuranceComponent,
     TripHeaderComponent,
   ],
   templateUrl: './improve-experience.page.html',
@@ -42,8 +69,18 @@ export class ImproveExperiencePage {
   private readonly translate = inject(TranslateService);
   protected readonly booking = inject(TotalNextService);
 
+  private readonly content = viewChild.required<IonContent, ElementRef<HTMLIonContentElement>>(
+    IonContent,
+    { read: ElementRef },
+  );
+  private readonly meals = viewChild<FoodOnBoardComponent, ElementRef<HTMLElement>>(
+    FoodOnBoardComponent,
+    { read: ElementRef },
+  );
+
   protected readonly offer = signal<ExtrasOffer | undefined>(undefined);
   protected readonly isLoading = signal(true);
+  protected readonly showsInsurance = signal(false);
 
   protected readonly resident =
     !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident();
@@ -64,11 +101,24 @@ export class ImproveExperiencePage {
         takeUntilDestroyed(),
       )
       .subscribe((offer) => this.show(offer));
+    this.extras
+      .getShowInsurance()
+      .pipe(takeUntilDestroyed())
+      .subscribe((isShown) => this.showsInsurance.set(isShown));
   }
 
   protected headerButtonPressed(button: HeaderButton): void {
     if (button !== HeaderButton.back) return;
     void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
+  }
+
+  /** Brings the meals to the top. */
+  protected goToMeals(): void {
+    const meals = this.meals()?.nativeElement;
+    if (!meals) return;
+    const page = this.content().nativeElement;
+    const distance = meals.getBoundingClientRect().top - page.getBoundingClientRect().top;
+    void page.scrollByPoint(0, distance, wantsLessMotion() ? 0 : 300);
   }
 
   private show(offer: ExtrasOffer): void {

@@ -31,7 +31,7 @@ import { CrossingCardComponent } from '../crossing-card/crossing-card.component'
 import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer';
 import { type KindOnSale, PriceCardComponent } from '../crossing-card/price-card.component';
 import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
-import { TripSummaryComponent } from '../trip-summary/trip-summary.component';
+import { TripSummaryComponent } from '../../../booking-view/trip-summary/trip-summary.component';
 import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
 import { WarningComponent } from '../warnings/warning.component';
 import { AgeDiscountWarningComponent } from './age-discount-warning.component';

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
 
-/** Heads the crossings of one leg. */
+/** Heads what belongs to one leg. */
 @Component({
   selector: 'corvenna-booking-trip-summary',
   imports: [IconComponent],
   template: `
-    <corvenna-icon name="corvenna-boat-s" />
-    <h2>
+    <corvenna-icon [name]="icon()" />
+    <h2 [attr.aria-level]="level()">
       <strong>{{ orientation() }}</strong> {{ from() }}
       <corvenna-icon name="corvenna-arrow-right" /> {{ to() }}
     </h2>
@@ -46,4 +46,7 @@ export class TripSummaryComponent {
   readonly orientation = input('');
   readonly from = input('');
   readonly to = input('');
+  readonly icon = input<IconName>('corvenna-boat-s');
+  /** Where it stands among the headings of its page. */
+  readonly level = input(2);
 }

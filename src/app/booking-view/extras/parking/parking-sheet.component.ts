@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, input, model, output, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
+
+/** Asks which car is parked, and for how long. */
+@Component({
+  selector: 'corvenna-modal-parking',
+  imports: [CounterComponent, SheetComponent, TranslatePipe],
+  template: `
+    <corvenna-sheet
+      [isOpen]="isOpen()"
+      [heading]="texts + 'TEXTS.TEXT_10' | translate"
+      [height]="0.55"
+      (closed)="closed.emit()"
+    >
+      @let name = texts + 'TEXTS.TEXT_7' | translate;
+      <p>{{ texts + 'TEXTS.TEXT_11' | translate }}</p>
+      <div>
+        <label class="field" [class.invalid]="isMissing()">
+          <span>{{ texts + 'TEXTS.TEXT_13' | translate }}</span>
+          <input
+            #field
+            name="vehicleRegistration"
+            autocomplete="off"
+            autocapitalize="characters"
+            [value]="registration()"
+            [attr.aria-invalid]="isMissing()"
+            (input)="registration.set(field.value)"
+            (blur)="isTouched.set(true)"
+          />
+        </label>
+        @if (isMissing()) {
+          <p class="field-error" role="alert">{{ texts + 'TEXTS.TEXT_12' | translate }}</p>
+        }
+      </div>
+      <div class="days">
+        <strong>{{ name }}</strong>
+        <app-counter
+          [name]="name"
+          [value]="days()"
+          [canRemove]="days() > fewestDays()"
+          [canAdd]="days() < mostDays"
+          (added)="days.set(days() + 1)"
+          (removed)="days.set(days() - 1)"
+        />
+      </div>
+      <button
+        type="button"
+        class="button"
+        [disabled]="!registration() || days() === 0"
+        (click)="saved.emit()"
+      >
+        {{ texts + 'BUTTONS.MODAL_BUTTON' | translate }}
+      </button>
+    </corvenna-sheet>
+  `,
+  styles: `
+    .days {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ParkingSheetComponent {
+  readonly isOpen = input.required<boolean>();
+  /** What is booked already can't be taken back. */
+  readonly fewestDays = input(0);
+  readonly days = model.required<number>();
+  readonly registration = model.required<string>();
+  readonly saved = output<void>();
+  readonly closed = output<void>();
+
+  protected readonly texts = 'IMPROVE_EXPERIENCE.PARKING.';
+  protected readonly mostDays = 99;
+  protected readonly isTouched = signal(false);
+
+  protected isMissing(): boolean {
+    return this.isTouched() && !this.registration();
+  }
+}

@@ -1,0 +1,100 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { ExtraServiceCategory, PetServiceCode } from '../../../booking/codes/extra-codes';
+import { TripLeg } from '../../../booking/codes/trip-codes';
+import type { AdditionalService } from '../../../booking/extras/additional-service';
+import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
+import { PetPlacesService } from '../../../booking/extras/pet-places.service';
+import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import { ExtraBlockComponent } from '../extra-block.component';
+import { ExtraCardComponent } from '../extra-card.component';
+import { LegHeadingComponent } from '../leg-heading.component';
+
+const cabin = 'corvenna-cabin-compartment-pet';
+
+/** Places without texts aren't offered. */
+const icons: Readonly<Record<string, IconName | undefined>> = {
+  [PetServiceCode.codeG]: 'corvenna-big-compartment-pet',
+  [PetServiceCode.codeP]: 'corvenna-small-compartment-pet',
+  [PetServiceCode.codePA]: 'corvenna-cabin-compartment-pet-2',
+  [PetServiceCode.codePCQ]: cabin,
+  [PetServiceCode.codePCQE]: cabin,
+  [PetServiceCode.codePCD]: cabin,
+  [PetServiceCode.codeVeldrunL]: cabin,
+  [PetServiceCode.codeVeldrunM]: cabin,
+  [PetServiceCode.codeVeldrunS]: cabin,
+  [PetServiceCode.codeVeldrunCab]: cabin,
+};
+
+/** Where each pet travels on each leg. */
+@Component({
+  selector: 'corvenna-pets',
+  imports: [
+    CounterComponent,
+    ExtraBlockComponent,
+    ExtraCardComponent,
+    IconComponent,
+    LegHeadingComponent,
+    TranslatePipe,
+  ],
+  template: `
+    @if (legs().length) {
+      <corvenna-extra-block
+        [caption]="texts + 'TEXTS.TEXT_1' | translate"
+        [heading]="texts + 'TEXTS.TEXT_2' | translate"
+        [infoPack]="texts + 'MODAL_INFO'"
+        [infoHeight]="0.55"
+      >
+        @for (leg of legs(); track leg.key) {
+          <corvenna-leg-heading [leg]="leg.key" />
+          @for (place of leg.places; track place.clase) {
+            @let name = 'PETS_SSAA.' + place.clase + '.title' | translate;
+            <corvenna-extra-card
+              [heading]="name"
+              [price]="place.precio"
+              [per]="texts + 'TEXTS.TEXT_4' | translate"
+            >
+              <corvenna-icon [name]="icons[place.clase]!" />
+              <p class="small quiet">
+                {{ 'PETS_SSAA.' + place.clase + '.description' | translate }}
+              </p>
+              <app-counter
+                [name]="name"
+                [unit]="'COMMON.TEXTS.TEXT_2' | translate"
+                [value]="units.count(place, leg.key)"
+                [canAdd]="isPartnerTrip || pets.canAdd(place, leg.key)"
+                [canRemove]="units.canRemove(place, leg.key)"
+                (added)="pets.add(place, leg.key)"
+                (removed)="pets.remove(place, leg.key)"
+              />
+            </corvenna-extra-card>
+          }
+        }
+      </corvenna-extra-block>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PetsExtrasComponent {
+  protected readonly units = inject(ExtraUnitsService);
+  protected readonly pets = inject(PetPlacesService);
+  /** The partner operator sets no limit. */
+  protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
+
+  readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();
+  readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
+
+  protected readonly texts = 'IMPROVE_EXPERIENCE.PETS.';
+  protected readonly icons = icons;
+  protected readonly legs = computed(() =>
+    [
+      { key: TripLeg.ida, places: this.additionalServicesGoing().filter(isPetPlace) },
+      { key: TripLeg.vuelta, places: this.additionalServicesReturn().filter(isPetPlace) },
+    ].filter(({ places }) => places.length > 0),
+  );
+}
+
+const isPetPlace = ({ categoria, clase }: AdditionalService) =>
+  categoria === ExtraServiceCategory.category2 && icons[clase] !== undefined;

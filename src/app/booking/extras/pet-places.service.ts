@@ -1,0 +1,85 @@
+import { inject, Service } from '@angular/core';
+import { ExtraServiceCategory, PetServiceCode } from '../codes/extra-codes';
+import type { TripLeg } from '../codes/trip-codes';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { maxPets } from '../rules/party';
+import { NewBookingSearchService } from '../search/new-booking-search.service';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { AdditionalService } from './additional-service';
+import { ExtraUnitsService } from './extra-units.service';
+
+/** Where pets travel on each leg. The search goes along: it tells how many there are. */
+@Service()
+export class PetPlacesService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly units = inject(ExtraUnitsService);
+  private readonly search = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
+
+  canAdd({ clase }: AdditionalService, leg: TripLeg): boolean {
+    return canAddPetPlace(clase, this.taken(leg));
+  }
+
+  add(place: AdditionalService, leg: TripLeg): void {
+    this.units.add(place, leg);
+    this.updateSearch();
+  }
+
+  remove(place: AdditionalService, leg: TripLeg): void {
+    this.units.remove(place, leg);
+    this.updateSearch();
+  }
+
+  /**
+   * The fares of a search with pets hold their price. From here on pets are extras of their own,
+   * to begin with in kennels of their size, as far as the leg offers them.
+   */
+  bookSearchedPets(offered: readonly AdditionalService[], leg: TripLeg): void {
+    const [fare] = this.reservations.reservationTripActual[leg].rates;
+    if (fare?.isPetCalculated || this.taken(leg).length > 0) return;
+    const { mascotasGrandes, mascotasPequenas } = this.search.nextTripPlanningActual;
+    const [big, small] = [Number(mascotasGrandes), Number(mascotasPequenas)];
+    this.reservations.takePetsOutOfFares(leg, big, small);
+    for (const [clase, pets] of [
+      [PetServiceCode.codeP, small],
+      [PetServiceCode.codeG, big],
+    ] as const) {
+      const kennel = offered.find((one) => one.clase === clase);
+      if (kennel) this.units.add(kennel, leg, pets);
+    }
+  }
+
+  private taken(leg: TripLeg): readonly string[] {
+    return this.units
+      .on(leg)
+      .filter(({ categoria }) => categoria === ExtraServiceCategory.category2)
+      .map(({ clase }) => clase);
+  }
+
+  private updateSearch(): void {
+    const legs = [this.taken('ida'), this.taken('vuelta')];
+    const isBig = (place: string) => place === PetServiceCode.codeG;
+    this.newSearch.choosePets(
+      Math.max(...legs.map((places) => places.filter((place) => !isBig(place)).length)),
+      Math.max(...legs.map((places) => places.filter(isBig).length)),
+    );
+  }
+}
+
+const kennels: readonly string[] = [
+  PetServiceCode.codeG,
+  PetServiceCode.codeP,
+  PetServiceCode.codePA,
+];
+const cabins: readonly string[] = [PetServiceCode.codePCQ, PetServiceCode.codePCQE];
+
+/**
+ * Whether there can be one more place beside those taken on a leg, all told by their class: two in
+ * kennels or seats, or a cabin and one of these. The other places have no limit.
+ */
+export function canAddPetPlace(place: string, taken: readonly string[]): boolean {
+  const count = (places: readonly string[]) => taken.filter((one) => places.includes(one)).length;
+  if (cabins.includes(place)) return count(cabins) === 0 && count(kennels) < maxPets;
+  if (kennels.includes(place)) return count(kennels) < (count(cabins) > 0 ? 1 : maxPets);
+  return true;
+}

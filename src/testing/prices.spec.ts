@@ -86,9 +86,9 @@ it('the total of the app is what the company asks for, to the cent', async () =>
   );
   const bought = { ida: ['P', 'COMAM', 'COMAM', 'PARKD'], vuelta: ['P', 'COMCN'] };
   for (const leg of ['ida', 'vuelta'] as const) {
-    store.takePetsOutOfFares(leg, 0, 1);
     const offered = leg === 'ida' ? offer.goServices : offer.returnServices;
-    for (const clase of bought[leg]) {
+    // The searched pet has its place already.
+    for (const clase of bought[leg].filter((one) => one !== 'P')) {
       const additionalService = offered.find((one) => one.clase === clase)!;
       store.setAddAdditionalService({ additionalService }, leg);
     }

@@ -1,10 +1,9 @@
 import { booleanAttribute, ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { Currency } from '../../core/utilities/currency';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
 /**
- * One extra on offer: its picture or icon, what it is, and the price of a unit with a counter beside
- * it. Whatever else can be done with it stands below.
+ * One extra on offer: its picture or icon, what it is, and the price of a unit beside the button or
+ * counter that adds it. All else stands below.
  */
 @Component({
   selector: 'corvenna-extra-card',
@@ -22,12 +21,10 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
     </div>
     <div class="terms">
       <p>
-        <span class="price">
-          {{ comesOnTop() ? '+' : '' }}{{ price() | renderPrice }} {{ currency }}
-        </span>
+        <span class="price"> {{ comesOnTop() ? '+' : '' }}{{ price() | renderPrice }} </span>
         <span class="small quiet"> {{ per() }}</span>
       </p>
-      <ng-content select="app-counter" />
+      <ng-content select="app-counter, corvenna-buttons-add-delete-added" />
     </div>
     <ng-content />
   `,
@@ -42,6 +39,4 @@ export class ExtraCardComponent {
   readonly per = input('');
   /** The price is added to another one. */
   readonly comesOnTop = input(false, { transform: booleanAttribute });
-
-  protected readonly currency = Currency.euro;
 }

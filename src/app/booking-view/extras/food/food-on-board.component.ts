@@ -8,13 +8,13 @@ import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { LiferayService } from '../../../core/content/liferay.service';
-import { Currency } from '../../../core/utilities/currency';
 import { optional } from '../../../core/utilities/streams';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { SlidesComponent } from '../../../ui-kit/slides/slides.component';
 import { AddedButtonComponent } from '../added-button.component';
 import { ExtraBlockComponent } from '../extra-block.component';
+import { ExtraCardComponent } from '../extra-card.component';
 import { LegUnitsComponent } from '../leg-units.component';
 import { type MealCard, mealCards, onboardPrice } from './meals';
 
@@ -24,6 +24,7 @@ import { type MealCard, mealCards, onboardPrice } from './meals';
   imports: [
     AddedButtonComponent,
     ExtraBlockComponent,
+    ExtraCardComponent,
     IconComponent,
     LegUnitsComponent,
     RenderPricePipe,
@@ -45,7 +46,6 @@ export class FoodOnBoardComponent {
   readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.FOOD_ON_BOARDS.';
-  protected readonly currency = Currency.euro;
   protected readonly legs = [TripLeg.ida, TripLeg.vuelta];
   protected readonly slides = { slidesPerView: 'auto', spaceBetween: 10, speed: 400 } as const;
   protected readonly onboardPrice = onboardPrice;

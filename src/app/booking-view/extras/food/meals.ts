@@ -11,7 +11,7 @@ export interface MealCard {
   readonly title: string;
   readonly description: string;
   /** Key of the text that stands in for a description which the editors haven't written. */
-  readonly text: string | undefined;
+  readonly text: string;
   /** One of the configuration's `foodImages`. */
   readonly picture: string | undefined;
   readonly service: AdditionalService;
@@ -74,7 +74,7 @@ export function mealCards(
     return {
       title: told?.extraTitle ?? service.descripcion,
       description: told?.extraDescr ?? '',
-      text: told ? undefined : text,
+      text: text ? `IMPROVE_EXPERIENCE.ACCOMMODATIONS.FOOD.${text}` : '',
       picture,
       service,
       ida: ofClass(ida),

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../../booking/codes/extra-codes';
 import { PortCode } from '../../../booking/codes/port-codes';
@@ -75,7 +76,7 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
         [isOpen]="isSheetOpen()"
         [fewestDays]="fewestDays()"
         [(days)]="days"
-        [(registration)]="registration"
+        [registration]="registration"
         (saved)="save(offer)"
         (closed)="isSheetOpen.set(false)"
       />
@@ -120,7 +121,10 @@ export class ParkingExtraComponent {
   // What was typed stays for the next time, saved or not.
   protected readonly isSheetOpen = signal(false);
   protected readonly days = signal(this.units.count(parking, TripLeg.ida) || this.daysAway());
-  protected readonly registration = signal(this.booked().vehicleRegistration ?? '');
+  protected readonly registration = new FormControl(this.booked().vehicleRegistration ?? '', {
+    nonNullable: true,
+    validators: Validators.required,
+  });
 
   /** The days are told twice, as units that are paid and with the car: both change together. */
   protected save(offer: AdditionalService): void {
@@ -128,7 +132,7 @@ export class ParkingExtraComponent {
     this.units.add(offer, TripLeg.ida, this.days());
     this.reservations.setParking({
       numberDays: this.days(),
-      vehicleRegistration: this.registration(),
+      vehicleRegistration: this.registration.value,
     });
     this.isSheetOpen.set(false);
   }

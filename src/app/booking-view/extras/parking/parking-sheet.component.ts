@@ -1,12 +1,14 @@
-import { ChangeDetectionStrategy, Component, input, model, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 
 /** Asks which car is parked, and for how long. */
 @Component({
   selector: 'corvenna-modal-parking',
-  imports: [CounterComponent, SheetComponent, TranslatePipe],
+  imports: [CounterComponent, FieldComponent, ReactiveFormsModule, SheetComponent, TranslatePipe],
   template: `
     <corvenna-sheet
       [isOpen]="isOpen()"
@@ -16,24 +18,17 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
     >
       @let name = texts + 'TEXTS.TEXT_7' | translate;
       <p>{{ texts + 'TEXTS.TEXT_11' | translate }}</p>
-      <div>
-        <label class="field" [class.invalid]="isMissing()">
-          <span>{{ texts + 'TEXTS.TEXT_13' | translate }}</span>
-          <input
-            #field
-            name="vehicleRegistration"
-            autocomplete="off"
-            autocapitalize="characters"
-            [value]="registration()"
-            [attr.aria-invalid]="isMissing()"
-            (input)="registration.set(field.value)"
-            (blur)="isTouched.set(true)"
-          />
-        </label>
-        @if (isMissing()) {
-          <p class="field-error" role="alert">{{ texts + 'TEXTS.TEXT_12' | translate }}</p>
-        }
-      </div>
+      <app-field
+        [label]="texts + 'TEXTS.TEXT_13' | translate"
+        [messages]="{ required: texts + 'TEXTS.TEXT_12' }"
+      >
+        <input
+          id="vehicleRegistration"
+          autocomplete="off"
+          autocapitalize="characters"
+          [formControl]="registration()"
+        />
+      </app-field>
       <div class="days">
         <strong>{{ name }}</strong>
         <app-counter
@@ -48,7 +43,7 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
       <button
         type="button"
         class="button"
-        [disabled]="!registration() || days() === 0"
+        [disabled]="registration().invalid || days() === 0"
         (click)="saved.emit()"
       >
         {{ texts + 'BUTTONS.MODAL_BUTTON' | translate }}
@@ -69,15 +64,10 @@ export class ParkingSheetComponent {
   /** What is booked already can't be taken back. */
   readonly fewestDays = input(0);
   readonly days = model.required<number>();
-  readonly registration = model.required<string>();
+  readonly registration = input.required<FormControl<string>>();
   readonly saved = output<void>();
   readonly closed = output<void>();
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.PARKING.';
   protected readonly mostDays = 99;
-  protected readonly isTouched = signal(false);
-
-  protected isMissing(): boolean {
-    return this.isTouched() && !this.registration();
-  }
 }

@@ -75,6 +75,11 @@ const icons: Readonly<Record<string, IconName | undefined>> = {
       </corvenna-extra-block>
     }
   `,
+  styles: `
+    corvenna-extra-card > corvenna-icon {
+      color: var(--sea);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PetsExtrasComponent {

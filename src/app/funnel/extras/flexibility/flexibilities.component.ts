@@ -47,6 +47,11 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
       </corvenna-extra-block>
     }
   `,
+  styles: `
+    corvenna-extra-card > corvenna-icon {
+      color: var(--sea);
+    }
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FlexibilitiesComponent {

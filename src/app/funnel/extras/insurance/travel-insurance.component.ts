@@ -16,7 +16,6 @@ import { fareToPay, insurancePrice } from '../../../booking/reservation/reservat
 import { isInternationalForInsurance } from '../../../booking/rules/routes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { BrowserService } from '../../../core/device/browser.service';
-import { Currency } from '../../../core/utilities/currency';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 
@@ -39,7 +38,6 @@ export class TravelInsuranceComponent {
   private readonly change = this.reservations.getModifyinbReservation;
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.ASSURENCE.';
-  protected readonly currency = Currency.euro;
   protected readonly reasons = computed(
     () => this.translate.instant(this.texts + 'CONDITIONS') as unknown as readonly string[],
   );

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
@@ -40,7 +40,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     }
   `,
   styleUrl: './added-button.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddedButtonComponent {
   private readonly units = inject(ExtraUnitsService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { InfoSheetComponent } from './info-sheet.component';
@@ -41,7 +41,6 @@ import { InfoSheetComponent } from './info-sheet.component';
   `,
   styleUrl: './extra-block.component.scss',
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExtraBlockComponent {
   readonly caption = input.required<string>();

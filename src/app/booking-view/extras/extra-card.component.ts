@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
 /**
@@ -20,7 +20,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
       </div>
     </div>
     <div class="terms">
-      <p>
+      <p class="cost">
         <span class="price"> {{ comesOnTop() ? '+' : '' }}{{ price() | renderPrice }} </span>
         <span class="small quiet"> {{ per() }}</span>
       </p>
@@ -29,7 +29,6 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
     <ng-content />
   `,
   styleUrl: './extra-card.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExtraCardComponent {
   readonly picture = input<string>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
@@ -68,7 +68,6 @@ interface InfoTexts {
       border-radius: var(--radius-m);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InfoSheetComponent {
   private readonly translate = inject(TranslateService);

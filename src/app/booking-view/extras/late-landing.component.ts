@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
 import { TripLeg } from '../../booking/codes/trip-codes';
@@ -38,7 +38,6 @@ import { ExtraBlockComponent } from './extra-block.component';
       </corvenna-extra-block>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LateLandingComponent {
   protected readonly units = inject(ExtraUnitsService);

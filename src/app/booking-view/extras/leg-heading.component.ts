@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { TripLeg } from '../../booking/codes/trip-codes';
@@ -20,7 +20,6 @@ import { TripSummaryComponent } from '../trip-summary/trip-summary.component';
       [to]="isGoing ? destination() : origin()"
     />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LegHeadingComponent {
   private readonly translate = inject(TranslateService);

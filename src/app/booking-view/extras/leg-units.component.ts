@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
@@ -44,7 +44,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       line-height: 1.25;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LegUnitsComponent {
   protected readonly units = inject(ExtraUnitsService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
@@ -34,7 +34,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       margin-block-start: 6px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RecommendationsComponent {
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
@@ -61,7 +53,6 @@ import { ExcursionComponent } from './partner/excursion.component';
   ],
   templateUrl: './improve-experience.page.html',
   styleUrl: './improve-experience.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ImproveExperiencePage {
   private readonly extras = inject(ImproveExperienceService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../../booking/codes/extra-codes';
 import { TripLeg } from '../../../booking/codes/trip-codes';
@@ -55,7 +55,6 @@ import { type AccommodationUpgrade, accommodationUpgrades } from './accommodatio
       </corvenna-extra-block>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationExtrasComponent {
   protected readonly units = inject(ExtraUnitsService);

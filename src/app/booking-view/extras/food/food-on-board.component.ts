@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
@@ -34,7 +34,6 @@ import { type MealCard, mealCards, onboardPrice } from './meals';
   templateUrl: './food-on-board.component.html',
   styleUrl: './food-on-board.component.scss',
   host: { id: 'food-on-board' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FoodOnBoardComponent {
   protected readonly units = inject(ExtraUnitsService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -94,7 +94,6 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
       color: var(--sea);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ParkingExtraComponent {
   private readonly units = inject(ExtraUnitsService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
+import { Component, input, model, output } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
@@ -57,7 +57,6 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
       justify-content: space-between;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ParkingSheetComponent {
   readonly isOpen = input.required<boolean>();

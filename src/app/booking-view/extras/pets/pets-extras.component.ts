@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { ExtraServiceCategory, PetServiceCode } from '../../../booking/codes/extra-codes';
@@ -80,7 +80,6 @@ const icons: Readonly<Record<string, IconName | undefined>> = {
       color: var(--sea);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PetsExtrasComponent {
   protected readonly units = inject(ExtraUnitsService);

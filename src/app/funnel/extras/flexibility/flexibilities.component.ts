@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddedButtonComponent } from '../../../booking-view/extras/added-button.component';
@@ -52,7 +52,6 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
       color: var(--sea);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FlexibilitiesComponent {
   private readonly reservations = inject(ReservationPersService);

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DestroyRef,
-  effect,
-  inject,
-  untracked,
-} from '@angular/core';
+import { Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraBlockComponent } from '../../../booking-view/extras/extra-block.component';
@@ -25,7 +17,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   imports: [ExtraBlockComponent, IconComponent, RenderPricePipe, TranslatePipe],
   templateUrl: './travel-insurance.component.html',
   styleUrl: './travel-insurance.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TravelInsuranceComponent {
   private readonly reservations = inject(ReservationPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
@@ -19,7 +19,6 @@ import { PartnerExtraComponent } from './partner-extra.component';
       />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BulkyLuggageComponent {
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { PartnerExtraComponent } from './partner-extra.component';
@@ -17,7 +17,6 @@ import { PartnerExtraComponent } from './partner-extra.component';
       />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExcursionComponent {
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddedButtonComponent } from '../../../booking-view/extras/added-button.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
@@ -45,7 +45,6 @@ import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
       padding: 16px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PartnerExtraComponent {
   protected readonly units = inject(ExtraUnitsService);

@@ -1,28 +1,7 @@
+export { dayOf, instantOf } from '../src/app/core/utilities/company-time.ts';
+
 /** A day of the company's calendar, "2026-07-31". Days compare as texts. */
 export type Day = string;
-
-const madrid = new Intl.DateTimeFormat('sv-SE', {
-  timeZone: 'Europe/Madrid',
-  dateStyle: 'short',
-  timeStyle: 'medium',
-});
-
-/** The day it is in the company's offices, whatever the clock of this machine says. */
-export function dayOf(instant: Date): Day {
-  return madrid.format(instant).slice(0, 10);
-}
-
-/** The instant at which the company's clocks show this day and time. */
-export function instantOf(day: Day, time = '00:00'): Date {
-  const wanted = Date.parse(`${day}T${time}Z`);
-  // The offset of the first guess is wrong only around a change of the clocks.
-  const guess = wanted - offsetAt(wanted);
-  return new Date(wanted - offsetAt(guess));
-}
-
-function offsetAt(instant: number): number {
-  return Date.parse(`${madrid.format(instant).replace(' ', 'T')}Z`) - instant;
-}
 
 /** From 0 for a Monday to 6 for a Sunday. */
 export function weekdayOf(day: Day): number {

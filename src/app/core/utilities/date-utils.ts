@@ -5,6 +5,7 @@ import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/it';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { dayOf } from './company-time';
 
 dayjs.extend(customParseFormat);
 
@@ -17,6 +18,11 @@ const SPANISH_DAY = 'DD/MM/YYYY';
 const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split(' ');
 
 export const DateUtils = {
+  /** The company's day, as its servers write days: travellers far away book for its days too. */
+  today(format = SPANISH_DAY): string {
+    return dayjs(dayOf(new Date())).format(format);
+  },
+
   /** Names of days and months, and the week's first day, for whoever names no other language. */
   useLanguage(language: string): void {
     dayjs.locale(localeOf(language));
@@ -104,11 +110,6 @@ export const DateUtils = {
   /** Counts on the calendar, the years first: a leap day's anniversary is the 28th of February. */
   moveDay(day: string, { years = 0, days = 0 }: { years?: number; days?: number }): string {
     return dayjs(day, SPANISH_DAY).add(years, 'year').add(days, 'day').format(SPANISH_DAY);
-  },
-
-  /** The day on which the phone is, as the servers write days. */
-  today(): string {
-    return dayjs().format(SPANISH_DAY);
   },
 
   /** Check-in answers carry dates such as "5 AGO 2024". */

@@ -46,6 +46,11 @@ describe('dates', () => {
     expect(DateUtils.toFormat(DateUtils.getDate(text, format), 'YYYY-MM-DD')).toBe(expected);
   });
 
+  it('begin in the offices of the company, wherever the phone is', () => {
+    vi.useFakeTimers({ now: new Date('2027-07-31T22:30Z') });
+    expect(DateUtils.today()).toBe('01/08/2027');
+  });
+
   it('pass between the formats of the servers and of the screens', () => {
     expect(DateUtils.parseDateAltaFormat('05/08/2024')).toBe('2024-08-05');
     expect(DateUtils.formatToFormat('2024-08-05', 'YYYY-MM-DD', 'DD MMMM YYYY', 'es')).toBe(

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { currentLanguage } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { DialogComponent } from '../dialog/dialog.component';
 import { ModalBase } from '../dialog/modal-base';
 
@@ -84,7 +85,7 @@ export class DatePickerComponent extends ModalBase<string | null> {
   private years(): readonly Choice[] {
     const [first, last] = [this.first(), this.last()].map((day) => Number(yearOf(day)));
     const years = Array.from({ length: last - first + 1 }, (_, index) => String(first + index));
-    if (last <= new Date().getFullYear()) years.reverse();
+    if (last <= Number(DateUtils.today('YYYY'))) years.reverse();
     return years.map((year) => ({
       text: year,
       isOffered: true,

@@ -106,7 +106,7 @@ export class WhenGoPage {
   private finish(going: string, back?: string): void {
     this.search.chooseDates(going, back);
     void this.leave();
-    if (going === DateUtils.toFormat(new Date(), 'YYYY-MM-DD')) {
+    if (going === DateUtils.today('YYYY-MM-DD')) {
       this.modals.show('white', departureDateToday);
     }
   }

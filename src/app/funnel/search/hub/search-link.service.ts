@@ -143,10 +143,9 @@ function readPorts(route = ''): readonly [string, string] | null {
 /** A day of the calendar that isn't over, `YYYY-MM-DD`. */
 function readDay(text: string): string | undefined {
   const day = DateUtils.toFormat(DateUtils.getDate(text, 'DDMMYYYY'), 'YYYY-MM-DD');
-  const today = DateUtils.toFormat(new Date(), 'YYYY-MM-DD');
   // The 31st of February would be read as a day in March.
   const isReal = day?.split('-').reverse().join('') === text;
-  return day && today && isReal && day >= today ? day : undefined;
+  return day && isReal && day >= DateUtils.today('YYYY-MM-DD') ? day : undefined;
 }
 
 /** Nothing for what isn't a number that the traveller could have chosen. */

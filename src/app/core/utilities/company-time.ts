@@ -1,0 +1,24 @@
+// Free of imports: the sandbox keeps the same calendar.
+
+const madrid = new Intl.DateTimeFormat('sv-SE', {
+  timeZone: 'Europe/Madrid',
+  dateStyle: 'short',
+  timeStyle: 'medium',
+});
+
+/** The day it is in the company's offices, "2026-07-31", wherever the phone is. */
+export function dayOf(instant: Date): string {
+  return madrid.format(instant).slice(0, 10);
+}
+
+/** The instant at which the company's clocks show this day and time. */
+export function instantOf(day: string, time = '00:00'): Date {
+  const wanted = Date.parse(`${day}T${time}Z`);
+  // The offset of the first guess is wrong only around a change of the clocks.
+  const guess = wanted - offsetAt(wanted);
+  return new Date(wanted - offsetAt(guess));
+}
+
+function offsetAt(instant: number): number {
+  return Date.parse(`${madrid.format(instant).replace(' ', 'T')}Z`) - instant;
+}

@@ -1,6 +1,7 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 import { layers } from './tools/layers.js';
+import { texts } from './tools/texts.js';
 
 /** One path for each control: through the common one, a page would load the controls of all others. */
 const mobileKit = {
@@ -41,9 +42,9 @@ export default tseslint.config(
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
   {
-    files: ['src/app/**/*.ts'],
+    files: ['src/app/**/*.ts', 'src/app/**/*.html'],
     ignores: ['**/*.spec.ts'],
-    plugins: { corvenna: { rules: { layers } } },
-    rules: { 'corvenna/layers': 'error' },
+    plugins: { corvenna: { rules: { layers, texts } } },
+    rules: { 'corvenna/layers': 'error', 'corvenna/texts': 'error' },
   },
 );

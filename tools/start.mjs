@@ -15,7 +15,7 @@ const env = { ...process.env, SANDBOX_PORT: String(sandboxPort) };
 const run = (command, args) => spawn(command, args, { stdio: 'inherit', env });
 
 const children = [
-  run('node', ['sandbox/server.ts', '--port', String(sandboxPort)]),
+  run('node', ['--watch', 'sandbox/server.ts', '--port', String(sandboxPort)]),
   run('ng', ['serve', '--proxy-config', 'tools/proxy.mjs', ...process.argv.slice(2)]),
 ];
 const stop = () => children.forEach((child) => child.kill());

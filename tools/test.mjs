@@ -1,5 +1,6 @@
 // Every check of the project, in the order in which a mistake is found soonest.
-// `npm test` runs them all; `npm test -- unit` or `-- build journeys` some of them.
+// `npm test` runs them all; `npm test -- unit` or `-- build journeys` some of them. What follows is
+// for the last one: `npm test -- unit src/app/core/http`, `npm test -- journeys login -g "a guest"`.
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 
@@ -11,20 +12,24 @@ const steps = {
   journeys: 'playwright test',
 };
 
-const asked = process.argv.slice(2);
-const unknown = asked.filter((name) => !(name in steps));
-if (unknown.length) {
-  console.error(
-    `No such check: ${unknown.join(', ')}. There are: ${Object.keys(steps).join(', ')}.`,
-  );
+const words = process.argv.slice(2);
+const firstOther = words.findIndex((word) => !(word in steps));
+const others = firstOther === -1 ? [] : words.splice(firstOther);
+if (others.length && !words.length) {
+  console.error(`No such check: ${others[0]}. There are: ${Object.keys(steps).join(', ')}.`);
   process.exit(2);
 }
+const isFile = (word) => !word.startsWith('-');
+const passedOn = others.map((word) =>
+  JSON.stringify(words.at(-1) === 'unit' && isFile(word) ? `--include=${word}` : word),
+);
 
 const env = { ...process.env, CHROME_BIN: await findChromium() };
-for (const name of asked.length ? asked : Object.keys(steps)) {
+for (const name of words.length ? words : Object.keys(steps)) {
   const start = Date.now();
   console.log(`\n── ${name}`);
-  const { status } = spawnSync(steps[name], { shell: true, stdio: 'inherit', env });
+  const command = [steps[name], ...(name === words.at(-1) ? passedOn : [])].join(' ');
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env });
   if (status !== 0) {
     console.error(`\n${name} failed.`);
     process.exit(status ?? 1);

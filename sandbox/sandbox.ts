@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { afterSaleRoutes } from './bookings/after-sale.routes.ts';
 import { bookingRoutes } from './bookings/bookings.routes.ts';
+import { checkInPages } from './bookings/check-in.pages.ts';
 import { checkInRoutes } from './bookings/check-in.routes.ts';
 import { clubRoutes } from './club/club.routes.ts';
 import { contentRoutes } from './content/content.routes.ts';
@@ -54,6 +55,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.use('*', recordRequests(world), interruptAnswers(world));
   for (const routes of bookingApi) app.route('/api', routes(world));
   app.route('/content', contentRoutes());
+  app.route('/site', checkInPages(world));
   app.route('/site', siteRoutes());
   app.route('/outside', outsideRoutes());
   app.route('/outside/payment', paymentPages(world));

@@ -208,7 +208,8 @@ function legRecord<Direction extends 'Ida' | 'Vta'>(
     vehiculos: named({
       vehiculo: {
         ...named({
-          tipoVeh: cars[0]?.type ?? '',
+          // A column of fixed width.
+          tipoVeh: cars[0]?.type.padEnd(3) ?? '',
           descripcionVeh: cars.length ? `${cars[0].make}|${cars[0].model}` : '',
           longitudVeh: cars[0] ? String(cars[0].metres * 100) : '',
           alturaVeh: cars[0]?.height ?? '',

@@ -142,7 +142,13 @@ export function priceOfTrip(trip: BookedTrip): BookingPrice {
   return { ...bill, insurance, total: sum([bill.total, insurance, supplement]) };
 }
 
-function partyOf({ travellers, vehicles, residence, benefit, parkingCard }: BookedTrip): Party {
+export function partyOf({
+  travellers,
+  vehicles,
+  residence,
+  benefit,
+  parkingCard,
+}: BookedTrip): Party {
   const count = (types: string) => travellers.filter(({ type }) => types.includes(type)).length;
   return {
     adults: count('AJSO'),

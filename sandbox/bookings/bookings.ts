@@ -28,12 +28,13 @@ export function bookingOf(world: World, locator = ''): Booking {
   return found;
 }
 
-/** What a member made, and what others made for them. */
+/** What a member made, and what others made for them. Cancelled trips are history only. */
 export function bookingsOfMember(world: World, { record }: Member): Booking[] {
+  const today = dayOf(world.now());
   return world.bookings.filter(
     ({ memberId, trip, isCancelled }) =>
-      !isCancelled &&
-      (memberId === record.memberId || trip.travellers[0].document === record.docId),
+      (memberId === record.memberId || trip.travellers[0].document === record.docId) &&
+      (!isCancelled || trip.legs[0].ticket.crossing.day < today),
   );
 }
 

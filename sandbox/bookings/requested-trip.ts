@@ -7,9 +7,11 @@ import type {
 } from '../../src/app/booking/bookings/create-reservation.ts';
 import { dayFrom, type Day } from '../calendar.ts';
 import { metresOf } from '../fleet/party.ts';
+import { isOnOffer } from '../fleet/planning.ts';
 import type { Flexibility, Ticket } from '../fleet/prices.ts';
 import { findCrossing } from '../fleet/timetable.ts';
 import {
+  partyOf,
   premiumOf,
   type BookedExtra,
   type BookedLeg,
@@ -48,6 +50,11 @@ export function requestedTrip(payload: CreateReservationPayload, stored?: Booked
     insurance: 0,
     supplement: stored?.supplement ?? 0,
   };
+  const isSold = trip.legs.every(
+    ({ ticket }, index) =>
+      ticket === stored?.legs[index]?.ticket || isOnOffer(ticket, partyOf(trip)),
+  );
+  if (!isSold) throw new NotAccepted('No quedan plazas en la salida elegida');
   if (!request.seguro) return trip;
   return { ...trip, insurance: stored?.insurance || premiumOf(trip) };
 }

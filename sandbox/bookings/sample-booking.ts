@@ -15,7 +15,7 @@ import {
 } from './booking.ts';
 import { sum } from '../fleet/prices.ts';
 
-/** A booking in few words: what isn't said is a paid seat for Ana and Marc, one way, at the mini fare. */
+/** A booking in few words: what isn't said is a paid seat for Ana and Marc, one way. */
 export interface BookingOrder extends Partial<
   Omit<Booking, 'trip' | 'payments'> &
     Omit<BookedTrip, 'kind' | 'legs' | 'travellers' | 'vehicles' | 'insurance'>
@@ -32,7 +32,7 @@ export interface BookingOrder extends Partial<
   readonly backAfter?: number | 'open';
   readonly backTime?: string;
   readonly accommodation?: string;
-  /** "F2", or "F02" for both ways. */
+  /** "F2", or "F02" for both ways; else the cheapest on sale. */
   readonly flexibility?: string;
   readonly fare?: string;
   /** A letter each: "AAM". */
@@ -91,11 +91,12 @@ function reschedulingsOf(
 }
 
 function sampleTrip(now: Date, order: BookingOrder): BookedTrip {
-  const { from, to, backAfter, flexibility = 'F2' } = order;
+  const { from, to, backAfter } = order;
   const there =
     order.inHours === undefined
       ? crossingFrom(from, to, addDays(dayOf(now), order.inDays ?? 10), order.time)
       : crossingIn(from, to, now, order.inHours);
+  const flexibility = order.flexibility ?? (there.line.fullFareOnly ? 'F0' : 'F2');
   const leg = (crossing: Crossing, digit: string, extras: string | undefined): BookedLeg => ({
     ticket: {
       crossing,

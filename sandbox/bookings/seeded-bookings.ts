@@ -62,10 +62,15 @@ const ofEva: Orders = {
   VIAIBIZ: { from: 'BAR', to: 'FOR', inDays: 20 },
   ALLDAY1: {
     ...ibizaFormentera,
-    ...{ inDays: 15, time: '23:56', backAfter: 0, backTime: '23:56', flexibility: 'F00' },
+    ...{ inDays: 15, time: '23:56', backAfter: 0, backTime: '23:56' },
   },
   OPENRET: { ...deniaIbiza, inDays: 20, backAfter: 'open', fare: 'OPN' },
-  ISLANDS: { ...ibizaFormentera, inDays: 20, backAfter: 2, flexibility: 'F00' },
+  ISLANDS: {
+    ...ibizaFormentera,
+    ...{ inDays: 20, time: '10:30', backAfter: 2, backTime: '11:30' },
+  },
+  CARONLY: { ...ibizaFormentera, inDays: 20, time: '08:00', vehicles: 'T1' },
+  BESTPET: { ...deniaIbiza, inDays: 20, time: '11:30', extras: 'PCQE P' },
   CABIN01: { ...barcelonaPalma, inDays: 20, time: '22:30', accommodation: 'C4', insured: true },
   FUELGAS: { ...barcelonaPalma, inDays: 20, time: '22:30', extras: 'CVGNL CVGNL CVGNL' },
   RETF01C: { ...deniaIbiza, inDays: 20, backAfter: 5, flexibility: 'F01', vehicles: 'T1' },

@@ -134,11 +134,13 @@ export const lines: readonly Line[] = [
     surcharge: { adult: 4.1, car: 9.3 },
     there: [
       ...sails('ZR4', 450, '10:30'),
+      ...sails('VKN', 390, '12:15', { otherPort: 'ALC' }),
       ...sails('ABR', 450, '22:30'),
       ...sails('MDN', 480, '23:45', { offer: true }),
     ],
     back: [
       ...sails('ZR4', 450, '11:45'),
+      ...sails('VKN', 390, '13:00', { otherPort: 'ALC' }),
       ...sails('ABR', 450, '22:00'),
       ...sails('MDN', 480, '23:30', { offer: true }),
     ],

@@ -10,7 +10,7 @@ import { addDays, dayFirst, dayFrom, type Day, weekdayOf } from '../calendar.ts'
 import { accommodationOf, type Accommodation } from './accommodations.ts';
 import { partyOf, promotionCodeOf } from './party.ts';
 import { nameOf } from './ports.ts';
-import { rateOf, type Flexibility, type Leg, type Party } from './prices.ts';
+import { rateOf, type Flexibility, type Leg, type Party, type Ticket } from './prices.ts';
 import { findPromotion, offerOfTheCrossing, type Promotion } from './promotions.ts';
 import { carries, shipOf } from './ships.ts';
 import { crossingsOn, durationText, isOnSale, lineBetween, type Crossing } from './timetable.ts';
@@ -110,8 +110,7 @@ function accommodationOffer(
   question: Question,
 ): AccommodationOffer {
   const { code, name, kind, upgrade } = accommodation;
-  const { soldOut } = crossing.departure;
-  const isFull = soldOut === 'everything' || (soldOut === 'cabins' && kind === 'cabin');
+  const isFull = isSoldOut(accommodation, crossing);
   return {
     codAcomodacion: code,
     tipoNombre: name,
@@ -123,6 +122,19 @@ function accommodationOffer(
         : null,
     tarifas: isFull ? [] : ratesOf(code, crossing, question),
   };
+}
+
+function isSoldOut({ kind }: Accommodation, { departure: { soldOut } }: Crossing): boolean {
+  return soldOut === 'everything' || (soldOut === 'cabins' && kind === 'cabin');
+}
+
+/** Whether somebody can still have a ticket that a search offered before. */
+export function isOnOffer({ crossing, accommodation, flexibility }: Ticket, party: Party): boolean {
+  return (
+    isOfferedTo(crossing, party) &&
+    !isSoldOut(accommodationOf(accommodation), crossing) &&
+    flexibilitiesOf(crossing).includes(flexibility)
+  );
 }
 
 function flexibilitiesOf({ line, departure }: Crossing): readonly Flexibility[] {

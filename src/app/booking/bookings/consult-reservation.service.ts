@@ -13,18 +13,10 @@ export class ConsultReservationService {
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
 
-  private locator = '';
-
-  /** The locator last asked for. The booking under change is told by its own. */
-  getLocalizador(): string {
-    return this.locator;
-  }
-
   getConsultReservation(
     localizador: string,
     calcularPrecioSinExtras = false,
   ): Observable<ConsultReservation> {
-    this.locator = localizador;
     const idioma = currentLanguage(this.translate);
     const query = { localizador, idioma, calcularPrecioSinExtras };
     return this.communication.get<unknown>(api`consultarReservas`, query).pipe(

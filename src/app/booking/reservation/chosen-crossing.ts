@@ -82,6 +82,15 @@ export function reopenLeg(
   });
 }
 
+/** A one-way booking has the price of its only leg. */
+export function keepBookedLeg(reservation: Reservation): Reservation {
+  const { rates, extra } = reservation.ida;
+  return changeLeg(reservation, 'ida', {
+    enableJourney: true,
+    rates: extra.rate ? [extra.rate] : rates,
+  });
+}
+
 /** The fares of a search with pets include them: takes their share out of every fare of a leg, once. */
 export function takePetsOutOfFares(
   reservation: Reservation,

@@ -195,13 +195,8 @@ describe('the reservation', () => {
       expect(fareToPay(store.reservationTripActual.ida)?.importeTarifa).toBe(60);
     });
 
-    it('counts a contribution to cleaner fuel as what was given', () => {
-      const contribution = aService({ clase: 'CVGNL', precio: 1 });
-      for (let euro = 0; euro < 3; euro++) {
-        store.setAddAdditionalServiceChange(contribution, 'vuelta');
-      }
-      expect(store.getAddedServicesOnBooking('return')).toBe(3);
-      store.setContributionLine({ ...contribution, cantidad: 0 }, 'vuelta');
+    it('counts no contribution to cleaner fuel: screens add what was given', () => {
+      store.setAddAdditionalServiceChange(aService({ clase: 'CVGNL', precio: 1 }), 'vuelta');
       expect(store.getAddedServicesOnBooking('return')).toBe(0);
     });
 

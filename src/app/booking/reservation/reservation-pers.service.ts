@@ -6,6 +6,7 @@ import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
 import {
+  keepBookedLeg,
   type NewPrices,
   reopenLeg,
   takeCrossing,
@@ -380,8 +381,10 @@ export class ReservationPersService {
     });
   }
 
+  /** The way out stays as it is booked, and counts at its booked price. */
   setAddingReturnTrip(addingReturnTrip: boolean): void {
     this.changeModification({ addingReturnTrip });
+    if (addingReturnTrip) this.publishPriced(keepBookedLeg(this.reservationTripActual));
   }
 
   setNotRestInitialPrice(notRestInitialPrice: boolean): void {

@@ -65,8 +65,7 @@ export function totalsOf(
 /** Extras and insurance of both legs. Parking counts through its own service. */
 export function sumExtras({ ida, vuelta }: Reservation): number {
   const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]
-    // The traveller decides at the checkout how much to give: the offered price is never due.
-    .filter(({ clase }) => clase !== ExtraServiceClass.cvgnl)
+    .filter((unit) => !isContribution(unit))
     .reduce((sum, { precio }) => sum + precio, 0);
   return euros(extras + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
 }
@@ -79,10 +78,8 @@ const petClasses: readonly string[] = [
 ];
 const isPet = ({ clase }: { readonly clase: string }) => petClasses.includes(clase);
 
-type Line = Pick<BookedServiceLine, 'precio'> & { readonly cantidad?: number | string };
-
-/** A unit counts once. Only a line of the server says how many there are, and that may be none. */
-const amountOf = ({ precio, cantidad = 1 }: Line) => Number(precio) * Number(cantidad);
+/** What travellers give for cleaner fuel is no price: screens add it to the total. */
+const isContribution = ({ clase }: { readonly clase: string }) => clase === ExtraServiceClass.cvgnl;
 
 /**
  * What the extras of a leg cost while a stored booking is changed. Once a class is among the current
@@ -96,5 +93,37 @@ export function servicesAmount(
   const stillBooked = booked.filter(
     (line) => !isPet(line) && !current.some(({ clase }) => clase === line.clase),
   );
-  return euros([...current, ...stillBooked].reduce((sum, line) => sum + amountOf(line), 0));
+  const lines = [...current.map((unit) => ({ ...unit, cantidad: 1 })), ...stillBooked];
+  return euros(
+    lines
+      .filter((line) => !isContribution(line))
+      .reduce((sum, { precio, cantidad }) => sum + Number(precio) * Number(cantidad), 0),
+  );
+}
+
+/** The units that go beyond what is booked for the same day. */
+export function addedUnits(
+  current: readonly AdditionalService[],
+  booked: readonly BookedServiceLine[],
+): readonly AdditionalService[] {
+  const left = booked.map(({ clase, fecha, cantidad }) => ({
+    clase,
+    fecha,
+    units: Number(cantidad),
+  }));
+  return current.filter(({ clase, fecha }) => {
+    const line = left.find((one) => one.clase === clase && one.fecha === fecha && one.units > 0);
+    if (line) line.units--;
+    return !line;
+  });
+}
+
+/** A stored booking has the amounts of both legs in each of its fares: they count once. */
+export function vehicleAmount({ ida, vuelta }: Reservation, isTwoWay: boolean): number {
+  const legs = isTwoWay && vuelta.enableJourney ? [ida, vuelta] : [ida];
+  return legs.reduce((sum, { rates, extra }) => {
+    const fare = extra.rate ?? rates[0];
+    if (!fare) return sum;
+    return sum + fare.tarifaVehiculo + fare.tarifaRemolque + fare.cpeVehiculo + fare.cpeRemolque;
+  }, 0);
 }

@@ -4,6 +4,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { ReservationService } from '../bookings/reservation.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
@@ -15,6 +16,7 @@ export class BookingSessionService {
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly bookings = inject(NewReservationPersService);
+  private readonly checkout = inject(ReservationService);
   private readonly payments = inject(ContactDataService);
   private readonly members = inject(UserDataPersService);
   private readonly storage = inject(StorageService);
@@ -54,6 +56,7 @@ export class BookingSessionService {
     this.reservations.clearData();
     this.bookings.setIsVeldrun(false);
     this.bookings.setFlowChangeReservation('');
+    this.checkout.clearData();
     this.storage.setColaborateGNL(null);
   }
 

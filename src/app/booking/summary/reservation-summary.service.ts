@@ -1,27 +1,232 @@
-import { inject, Service } from '@angular/core';
-import { combineLatest, map, type Observable } from 'rxjs';
+import { computed, inject, Service, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { TranslateService } from '@ngx-translate/core';
+import { EMPTY, type Observable, of, tap } from 'rxjs';
 import { StorageService } from '../../core/storage/storage.service';
+import { consultReservationToReservationPers } from '../bookings/booked-reservation';
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import { DesgloseImporteService } from '../bookings/desglose-importe.service';
+import type { LegBreakdown, PriceBreakdown } from '../bookings/price-breakdown';
+import { StoreService } from '../bookings/store.service';
+import { CheckinStoreService } from '../check-in/checkin-store.service';
+import { FlexibilityCode } from '../codes/accommodation-codes';
+import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
+import { PointsService } from '../points/points.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { addedUnits, emissionCharge, euros } from '../reservation/reservation-totals';
 import { travelsFree } from '../rules/party';
+import { isAvailableFreeReplanning, isReplanning } from '../rules/rescheduling';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 
-/** What a booking costs: the footer, the price summary and the checkout show the same. */
+interface LoadedBreakdown {
+  readonly booking: ConsultReservation;
+  readonly breakdown: PriceBreakdown;
+}
+
+const INSURANCE = 'SEGUROAN';
+const EMISSIONS = 'CPE_';
+
+const rateNames: Readonly<Record<string, string | undefined>> = {
+  [FlexibilityCode.f0]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F0',
+  [FlexibilityCode.f1]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F1',
+  [FlexibilityCode.f2]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F2',
+};
+
+/**
+ * What a booking costs: the footer, the price summary and the checkout show the same. All totals
+ * are live where templates and `computed` read them.
+ */
 @Service()
 export class ReservationSummaryService {
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
+  private readonly checkin = inject(CheckinStoreService);
+  private readonly points = inject(PointsService);
+  private readonly breakdowns = inject(DesgloseImporteService);
+  private readonly confirmed = inject(StoreService);
+  private readonly translate = inject(TranslateService);
+  private readonly router = inject(Router);
 
-  /** Of a new booking, with what the traveller adds for cleaner fuel. */
-  getReservationTotal(): Observable<number> {
-    return combineLatest([
-      this.reservations.reservationTotal$,
-      this.searches.nextTripPlanning$,
-      this.storage.getColaborateGNL(),
-    ]).pipe(
-      map(([total, search, contribution]) =>
-        travelsFree(search) ? 0 : total + (contribution ?? 0),
-      ),
+  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
+    requireSync: true,
+  });
+  private readonly goingTotal = toSignal(this.reservations.reservationGoingTotal$);
+  private readonly lapTotal = toSignal(this.reservations.reservationLapTotal$);
+  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly contribution = toSignal(this.storage.getColaborateGNL());
+
+  private readonly confirmation = signal(false);
+  /** The summary tells of a booking that has just been made. */
+  readonly isConfirmationBooking = this.confirmation.asReadonly();
+
+  /** The stored booking that is being changed or has just been made, as it is booked. */
+  readonly actualReservationResponse = computed(() => {
+    if (this.reservations.getModifyinbReservation().isModification) {
+      return this.reservations.reservationChangeActual;
+    }
+    return this.confirmation() ? this.confirmed.getConsultReservation() : null;
+  });
+  readonly actualReservation = computed(() => {
+    const booking = this.actualReservationResponse();
+    const translate = (key: string) => this.translate.instant(key);
+    return booking && consultReservationToReservationPers(booking, translate);
+  });
+
+  private readonly loaded = signal<LoadedBreakdown | null>(null);
+  /** How its price splits; none until `getInfo` has loaded it, also after each change. */
+  readonly breakdownInfo = computed(() => {
+    const loaded = this.loaded();
+    return loaded?.booking === this.actualReservationResponse() ? loaded?.breakdown : undefined;
+  });
+
+  /** Of a new booking, without the contribution to cleaner fuel. */
+  readonly getBookingTotal = toSignal(this.reservations.reservationTotal$, { requireSync: true });
+
+  /** Of a new booking, with it. */
+  readonly getReservationTotal = computed(() =>
+    travelsFree(this.search().planning) ? 0 : this.getBookingTotal() + (this.contribution() ?? 0),
+  );
+
+  readonly getCurrentGoTotal = computed(() =>
+    euros(
+      (this.hasFreePlanning('ida') ? 0 : euros(this.goingTotal())) +
+        this.reservations.getAddedServicesOnBooking(TravelDirection.go),
+    ),
+  );
+  readonly getCurrentReturnTotal = computed(() =>
+    euros(
+      (this.hasFreePlanning('vuelta') ? 0 : euros(this.lapTotal())) +
+        this.reservations.getAddedServicesOnBooking(TravelDirection.return),
+    ),
+  );
+
+  /** What a stored booking costs once it is changed. */
+  readonly getCurrentBookingTotal = computed(() =>
+    euros(
+      this.getCurrentGoTotal() +
+        (this.isTwoWay() ? this.getCurrentReturnTotal() : 0) +
+        emissionCharge(this.reservation()) +
+        this.insuranceCharge() +
+        this.otherCharges(),
+    ),
+  );
+  /** What is to be paid for the change; below 0 for a cheaper trip. */
+  readonly getTotalToPay = computed(() =>
+    euros(this.getCurrentBookingTotal() - (this.breakdownInfo()?.importeTotalReserva ?? 0)),
+  );
+  readonly insuranceCharge = computed(() => this.charges((id) => id === INSURANCE));
+  readonly otherCharges = computed(() =>
+    this.charges((id) => id !== INSURANCE && !id.startsWith(EMISSIONS)),
+  );
+
+  /** Chosen places, and extras that weren't booked before. */
+  readonly getTotalCheckinGo = computed(() => this.checkinTotal('ida'));
+  readonly getTotalCheckinReturn = computed(() => this.checkinTotal('vuelta'));
+  readonly getTotalCheckin = computed(() =>
+    euros(this.getTotalCheckinGo() + this.getTotalCheckinReturn()),
+  );
+
+  /** What the foot of the page shows, whatever is being booked, changed or checked in. */
+  getTotal(): number {
+    if (this.checkin.isCheckinView(this.router.url)) return this.getTotalCheckin();
+    return this.reservations.getModifyinbReservation().isModification
+      ? this.getCurrentBookingTotal() + (this.contribution() ?? 0)
+      : this.getReservationTotal();
+  }
+
+  setIsAConfirmationBooking(isConfirmation: boolean): void {
+    this.confirmation.set(isConfirmation);
+  }
+
+  /** Loads how the price of the stored booking splits. */
+  getInfo(): Observable<PriceBreakdown> {
+    const booking = this.actualReservationResponse();
+    if (!booking) return EMPTY;
+    return this.breakdowns
+      .getDesgloseReservation(booking.reserva.localizadorReserva)
+      .pipe(tap((answer) => this.loaded.set({ booking, breakdown: withoutFreeFares(answer) })));
+  }
+
+  getDiscountData() {
+    const { promoCode, promoCodeValue } = this.search().planning;
+    const { ida, vuelta } = this.reservation();
+    const discounts = [ida, vuelta].map(({ rates }) => rates[0]?.importeDescuento ?? 0);
+    const totalDiscount = euros(discounts[0] + discounts[1]);
+    return { promoCodeValue, totalDiscount, show: promoCode !== '' && totalDiscount >= 0 };
+  }
+
+  /** The points that the booking earns: asked for once. */
+  getPoints(): Observable<number> {
+    const { points } = this.reservation().ida;
+    if (points > 0) return of(points);
+    return this.points.estimate().pipe(tap((earned) => this.reservations.setPoints(earned, 'ida')));
+  }
+
+  /** Name of the fare of a leg; empty for one without a name. */
+  getExtraRateDescription(direction: 'go' | 'return'): string {
+    const { ida, vuelta } = this.reservation();
+    const { rates, extra } = direction === TravelDirection.go ? ida : vuelta;
+    const name = rateNames[(extra.rate ?? rates[0])?.codFlexibilidad ?? ''];
+    return name ? this.translate.instant(name) : '';
+  }
+
+  /** The change of a leg, or of any, costs no fare, since the company moved the trip before. */
+  hasFreePlanning(leg?: TripLeg): boolean {
+    return leg ? this.isFree(leg) : this.legs().some((one) => this.isFree(one));
+  }
+
+  isAllFreePlanning(): boolean {
+    return this.legs().every((leg) => this.isFree(leg));
+  }
+
+  private isFree(leg: TripLeg): boolean {
+    const booked = this.reservations.reservationChangeActual;
+    return (
+      booked !== null &&
+      isReplanning(this.searches.optionSelectedToChangeActual) &&
+      isAvailableFreeReplanning(this.reservation(), leg, booked)
     );
   }
+
+  private isTwoWay(): boolean {
+    return this.search().tripType === TripType.idaVuelta;
+  }
+
+  private legs(): readonly TripLeg[] {
+    return this.isTwoWay() ? ['ida', 'vuelta'] : ['ida'];
+  }
+
+  private charges(isMeant: (id: string) => boolean): number {
+    const charges =
+      this.breakdownInfo()?.cargos.filter(({ idServicio }) => isMeant(idServicio)) ?? [];
+    return euros(charges.reduce((sum, { importe }) => sum + Number(importe), 0));
+  }
+
+  private checkinTotal(leg: TripLeg): number {
+    const places = this.checkin.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
+    const booking = this.reservations.reservationChangeActual;
+    const booked = leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta;
+    const added = addedUnits(this.reservation()[leg].extra.additionalService, booked ?? []);
+    return euros(
+      (places?.passengers ?? []).reduce((sum, { amount }) => sum + Number(amount), 0) +
+        added.reduce((sum, { precio }) => sum + precio, 0),
+    );
+  }
+}
+
+/** Where a leg costs no more than its extras, its travellers travel free. */
+function withoutFreeFares(breakdown: PriceBreakdown): PriceBreakdown {
+  const adjust = (leg: LegBreakdown, total: number): LegBreakdown => {
+    const extras = leg.serviciosAdicionales.reduce((sum, one) => sum + Number(one.importe), 0);
+    if (total !== 0 && euros(total - extras) !== 0) return leg;
+    return { ...leg, pasajeros: leg.pasajeros.map((one) => ({ ...one, importe: 0 })) };
+  };
+  const { ida, vuelta, importeTotalIda, importeTotalVuelta } = breakdown;
+  return {
+    ...breakdown,
+    ida: adjust(ida, importeTotalIda),
+    vuelta: vuelta && adjust(vuelta, importeTotalVuelta),
+  };
 }

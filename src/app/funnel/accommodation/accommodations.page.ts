@@ -17,6 +17,7 @@ import { subsidizedRoute } from '../../booking/rules/subsidy';
 import { CloseTripResumePersService } from '../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -69,6 +70,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly session = inject(BookingSessionService);
+  private readonly summary = inject(ReservationSummaryService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
@@ -158,10 +160,6 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
 
   /** All prices depend on the search: what was chosen at the old ones goes. */
   protected recalculate(): void {
-    if (!this.change().isModification) {
-      this.reservations.setCleanTotals();
-      this.reservations.setIsOpen({ ida: false, vuelta: false });
-    }
     this.choice.startAfresh();
     this.crossings.searchPlanning();
   }
@@ -196,14 +194,20 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       bonus: bonus || BenefitCode.noBenefits,
       // Travellers state their residence anew for every booking.
       ...(!isModification && { residencia: ResidenceCode.p }),
-      // The searched day is that of the way back.
-      ...(addingReturnTrip &&
-        tipoViaje !== TripType.idaVuelta && {
+    });
+    if (addingReturnTrip && tipoViaje !== TripType.idaVuelta) {
+      this.searches.updateSearch({
+        tripType: TripType.idaVuelta,
+        planning: {
           tipoViaje: TripType.idaVuelta,
+          // The searched day is that of the way back.
           fechaIda: this.reservations.reservationTripActual.ida.departureDate,
           fechaVuelta: fechaIda,
-        }),
-    });
+        },
+      });
+    }
+    // What a change costs depends on the price that was paid.
+    if (isModification) this.summary.getInfo().pipe(takeUntil(this.left)).subscribe();
     this.recalculate();
   }
 

@@ -12,7 +12,7 @@ import { TotalNextService } from './total-next.service';
   template: `
     <div id="reservation-summary" aria-live="polite">
       <p class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</p>
-      <p class="total">{{ total() | renderPrice }}</p>
+      <p class="total">{{ summary.getTotal() | renderPrice }}</p>
     </div>
     @if (title(); as title) {
       <button
@@ -37,8 +37,6 @@ export class TotalNextComponent {
   readonly title = input<string>();
   readonly next = output<void>();
 
-  protected readonly total = toSignal(inject(ReservationSummaryService).getReservationTotal(), {
-    requireSync: true,
-  });
+  protected readonly summary = inject(ReservationSummaryService);
   protected readonly isComplete = toSignal(this.booking.isComplete(), { requireSync: true });
 }

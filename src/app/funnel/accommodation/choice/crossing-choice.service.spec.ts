@@ -103,12 +103,21 @@ describe('the choice of a crossing', () => {
 
   it('leaves the way out of a stored booking alone while a way back is added', () => {
     choose('ida', [mini]);
+    reservations.setModifyingReservation(true, 'ABC1234');
     reservations.setAddingReturnTrip(true);
     choice.startAfresh();
     choose('vuelta', [offer, mini], { fechaSalida: '09/08/2027' });
     answer('MODIFY_LAP');
     expect(choice.isChosen()).toEqual({ ida: true, vuelta: false });
     expect(chosen()).toEqual([55, null]);
+  });
+
+  it('begins anew with both legs when a change is searched for again', () => {
+    choose('ida', [mini]);
+    choose('vuelta', [mini], { horaSalida: '20:00' });
+    reservations.setModifyingReservation(true, 'ABC1234');
+    choice.startAfresh();
+    expect(chosen()).toEqual([null, null]);
   });
 
   it('keeps the upgrade of no leg once one of them is chosen anew', () => {

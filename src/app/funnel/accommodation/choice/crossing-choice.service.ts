@@ -77,9 +77,17 @@ export class CrossingChoiceService {
       );
   }
 
+  /** Nothing is chosen at new prices. */
   startAfresh(): void {
-    // Whoever adds a way back to a stored booking keeps its way out.
-    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    const { isModification, addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (!isModification) {
+      this.reservations.setCleanTotals();
+      this.reservations.setIsOpen({ ida: false, vuelta: false });
+    } else {
+      this.reopen(TripLeg.vuelta);
+      // Whoever adds a way back to a stored booking keeps its way out.
+      if (!addingReturnTrip) this.reopen(TripLeg.ida);
+    }
     this.chosen.set({ ida: addingReturnTrip, vuelta: false });
   }
 

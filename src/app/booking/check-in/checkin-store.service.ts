@@ -1,0 +1,65 @@
+import { Service, signal } from '@angular/core';
+import type { CheckinStatus, CheckinWebData } from './check-in';
+
+interface EachWay<Value> {
+  readonly go: Value;
+  readonly return: Value;
+}
+
+/** What an online check-in knows of its booking. */
+@Service()
+export class CheckinStoreService {
+  private readonly places = signal<readonly CheckinWebData[]>([]);
+  private readonly status = signal<CheckinStatus | null>(null);
+  private readonly urls = signal<readonly string[]>([]);
+
+  /** The places of each leg that is being checked in. */
+  get dataWeb(): readonly CheckinWebData[] {
+    return this.places();
+  }
+
+  get checkinStatus(): CheckinStatus | null {
+    return this.status();
+  }
+
+  /** Where a check-in was begun from, and so where it leads back to. */
+  get lastPreviousUrl(): string | undefined {
+    return this.urls().at(-1);
+  }
+
+  setDataWeb(places: readonly CheckinWebData[]): void {
+    this.places.set(places);
+  }
+
+  setCheckinStatus(status: CheckinStatus): void {
+    this.status.set(status);
+  }
+
+  setPreviousUrl(url: string): void {
+    this.urls.update((urls) => [...urls, url]);
+  }
+
+  isCheckinView(url: string): boolean {
+    return url.includes('/checkin/');
+  }
+
+  /** A single entry belongs to the leg that can be checked in, the way out before the way back. */
+  breakdownCheckinStore(): EachWay<CheckinWebData | null> {
+    const [first = null, second] = this.dataWeb;
+    if (second) return { go: first, return: second };
+    const { checkinTripAvailableIda, checkinTripAvailableVta } = this.checkinStatus ?? {};
+    return {
+      go: checkinTripAvailableIda ? first : null,
+      return: !checkinTripAvailableIda && checkinTripAvailableVta ? first : null,
+    };
+  }
+
+  /** The legs that are being checked in. */
+  isCheckinType(): EachWay<boolean> {
+    const hasBoth = this.dataWeb.length > 1;
+    return {
+      go: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableIda),
+      return: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableVta),
+    };
+  }
+}

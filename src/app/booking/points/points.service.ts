@@ -1,0 +1,96 @@
+import { inject, Service } from '@angular/core';
+import { catchError, forkJoin, map, type Observable, of, tap } from 'rxjs';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { api, CommunicationService } from '../../core/http/communication.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { EnrolmentChannel } from '../codes/booking-codes';
+import { TripType } from '../codes/trip-codes';
+import type { PointsCardData } from '../reservation/points-card-data';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { vehicleAmount } from '../reservation/reservation-totals';
+import { NextTripPersService } from '../search/next-trip-pers.service';
+
+/** Amounts are euros. */
+export interface PointsEstimateRequest {
+  readonly channel: typeof EnrolmentChannel.app;
+  /** The member's document. */
+  readonly doc_id: string;
+  /** "DEN-IBZ" */
+  readonly journey_cd: string;
+  /** Without the vehicles. */
+  readonly journey_amount: number;
+  readonly vehicle_amount: number;
+  readonly loyalty_unit_id: 13;
+  readonly round_trip: boolean;
+}
+
+const loyaltyUnitId = 13;
+/** Vehicles earn points up to this amount. */
+const MOST_FOR_VEHICLES = 2000;
+
+/** The club's points that a booking earns. */
+@Service()
+export class PointsService {
+  private readonly communication = inject(CommunicationService);
+  private readonly loyalty = inject(LoyaltyService);
+  private readonly members = inject(UserDataPersService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+
+  getPoints(
+    request: PointsEstimateRequest,
+  ): Observable<{ readonly loyalty_unit_quantity: number }> {
+    const vehicle_amount = Math.min(request.vehicle_amount, MOST_FOR_VEHICLES);
+    return this.communication.post(api`obtenerPuntos`, { ...request, vehicle_amount });
+  }
+
+  /** Of the booking in the stores. */
+  estimate(): Observable<number> {
+    const reservation = this.reservations.reservationTripActual;
+    const { ida, importesTotales } = reservation;
+    // While it is looked at or changed, a stored booking has only the total that was booked.
+    const total = this.reservations.reservationTotalActual || importesTotales.importeReserva;
+    const vehicles = this.getVehicleAmount();
+    return this.getPoints({
+      channel: EnrolmentChannel.app,
+      doc_id: this.members.user.data.docNumber,
+      journey_cd: `${ida.originPort}-${ida.destinationPort}`,
+      journey_amount: total - vehicles,
+      vehicle_amount: vehicles,
+      loyalty_unit_id: loyaltyUnitId,
+      round_trip: this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta,
+    }).pipe(map((answer) => answer.loyalty_unit_quantity));
+  }
+
+  /** What the vehicles of the booking cost, trailers and their surcharge included. */
+  getVehicleAmount(): number {
+    return vehicleAmount(
+      this.reservations.reservationTripActual,
+      this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta,
+    );
+  }
+
+  loadPointsCardData(): Observable<PointsCardData> {
+    const { customerId: memberId, tokenLoyalty } = this.members.clubAccess;
+    const member = { memberId, tokenLoyalty, loyaltyUnitId } as const;
+    return forkJoin([
+      this.estimate(),
+      this.loyalty.memberBalance(member),
+      this.loyalty.memberBalanceExpiration(member).pipe(catchError(nothingExpires)),
+    ]).pipe(
+      map(([points, [balance], [expiring]]) => ({
+        points,
+        userAvailablePoints: balance?.available ?? 0,
+        expiryPoints: expiring?.quantity ?? 0,
+        expiryDate: DateUtils.toFormat(expiring?.date, 'DD/MM/YYYY'),
+      })),
+      tap((card) => this.reservations.setPointsCardData(card)),
+    );
+  }
+}
+
+function nothingExpires(failure: { readonly error?: { readonly code?: string } }) {
+  if (failure.error?.code === '404.3') return of([]);
+  throw failure;
+}

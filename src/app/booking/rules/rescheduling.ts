@@ -1,0 +1,41 @@
+import { DateUtils } from '../../core/utilities/date-utils';
+import { bookedLeg } from '../bookings/booked-leg';
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import { AccommodationClassMap } from '../codes/accommodation-codes';
+import { ChangeOption, type TripLeg } from '../codes/trip-codes';
+import type { Reservation } from '../reservation/reservation';
+import { calendarDaysBetween } from './trip-times';
+
+const DAYS_AFTER_NOTICE = 6;
+const DAYS_FROM_BOOKED_DATE = 15;
+/** This kind of rescheduling lets travellers change to another type of ship. */
+const ANY_SHIP = 'MET';
+
+/**
+ * The company itself has moved the trip: for some days after its notice the traveller may move the
+ * leg to another crossing near the booked one and pays no fare for it.
+ */
+export function isAvailableFreeReplanning(
+  { reprogramacion = [], ...reservation }: Reservation,
+  leg: TripLeg,
+  booked: ConsultReservation,
+): boolean {
+  const notices = reprogramacion.filter(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
+  const noticed = DateUtils.toDate(notices[0]?.fechaNotificacion);
+  if (!noticed) return false;
+
+  const { accommodation, tipoBuque = '', departureDate } = reservation[leg];
+  const { acomodacion, buque, salida } = bookedLeg(booked, leg).pasaje;
+  const classOf = AccommodationClassMap.accommodationClass;
+  const isSameShip = tipoBuque.toLowerCase() === (buque.tipoBuque ?? '').toLowerCase();
+  return (
+    DateUtils.getDifferenceDays(noticed, new Date()) <= DAYS_AFTER_NOTICE &&
+    calendarDaysBetween(salida.fechaSalida, departureDate) <= DAYS_FROM_BOOKED_DATE &&
+    classOf(acomodacion.codigoAcomodacion) === classOf(accommodation) &&
+    (isSameShip || notices.every((one) => one.codigoTipoReprogramacion === ANY_SHIP))
+  );
+}
+
+/** Only a change of the crossing itself can be free; adding a way back never is. */
+export const isReplanning = (option: ChangeOption | null): boolean =>
+  option === ChangeOption.hour || option === ChangeOption.dates || option === ChangeOption.route;

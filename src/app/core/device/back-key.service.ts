@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
+import { filter, fromEvent, tap } from 'rxjs';
 import { LoadingService } from '../messages/loading.service';
 
 /** Somebody who answers the back key while `element` is on screen. */
@@ -26,6 +27,12 @@ export class BackKeyService {
     const { backButton } = inject(Platform);
     const answers = backButton.subscribeWithPriority(150, (next) => this.answerOnTop(next));
     answers.add(backButton.subscribeWithPriority(50, (next) => this.answerOnPage(next)));
+    // A keyboard's way to close dialogs. Messages and the kit's overlays know the key themselves.
+    const escape = fromEvent<KeyboardEvent>(document, 'keydown', { capture: true }).pipe(
+      filter(({ key }) => key === 'Escape' && !openMessages().length && !!this.dialogOnTop),
+      tap((event) => event.stopPropagation()),
+    );
+    answers.add(escape.subscribe(() => void this.dialogOnTop?.answer()));
     // Tests start one app after the other in the same browser page: the key is for the last one.
     inject(DestroyRef).onDestroy(() => answers.unsubscribe());
   }
@@ -41,15 +48,21 @@ export class BackKeyService {
   }
 
   private answerOnTop(next: () => void): void | Promise<unknown> {
-    const message = [...document.querySelectorAll<HTMLDialogElement>('dialog:modal')].at(-1);
+    const message = openMessages().at(-1);
     if (message) {
       const mayClose = message.dispatchEvent(new Event('cancel', { cancelable: true }));
       if (mayClose) message.close();
       return;
     }
+    const dialog = this.dialogOnTop;
+    return dialog ? dialog.answer() : next();
+  }
+
+  /** Unless something of the kit lies over it. */
+  private get dialogOnTop(): BackKeyHolder | undefined {
     const dialog = this.dialogs.at(-1);
     const covered = dialog && kitOverlays().some((overlay) => isAfter(overlay, dialog.element));
-    return dialog && !covered ? dialog.answer() : next();
+    return covered ? undefined : dialog;
   }
 
   private answerOnPage(next: () => void): void | Promise<unknown> {
@@ -59,6 +72,11 @@ export class BackKeyService {
     const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
     return header ? header.answer() : next();
   }
+}
+
+/** In the browser's own dialogs, which lie over everything else. */
+function openMessages(): HTMLDialogElement[] {
+  return [...document.querySelectorAll<HTMLDialogElement>('dialog:modal')];
 }
 
 function hold(holders: BackKeyHolder[], holder: BackKeyHolder): () => void {

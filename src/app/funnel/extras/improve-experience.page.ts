@@ -1,7 +1,6 @@
 import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
@@ -19,6 +18,7 @@ import { wantsLessMotion } from '../../core/utilities/motion';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
@@ -40,7 +40,7 @@ import { ExcursionComponent } from './partner/excursion.component';
     HeaderComponent,
     IconComponent,
     IonContent,
-    IonSpinner,
+    SpinnerComponent,
     LateLandingComponent,
     LegalLineComponent,
     ParkingExtraComponent,

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { provideTranslateService } from '@ngx-translate/core';
 import { TimeoutError } from 'rxjs';
 import {
   CompositeErrorHandler,
@@ -29,6 +30,7 @@ beforeEach(() => {
   };
   TestBed.configureTestingModule({
     providers: [
+      provideTranslateService(),
       { provide: ErrorHandler, useClass: CompositeErrorHandler },
       { provide: CUSTOM_ERROR_HANDLERS, useValue: throwing, multi: true },
       { provide: CUSTOM_ERROR_HANDLERS, useClass: AppErrorHandler, multi: true },

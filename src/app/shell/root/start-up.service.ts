@@ -34,6 +34,8 @@ import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { OverlayNamesService } from './overlay-names.service';
+import { PageFocusService } from './page-focus.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../guards/version-modal.component';
 import { languages } from '../menu/languages';
 
@@ -65,6 +67,8 @@ export class StartUpService {
   private readonly appInfo = inject(AppInfo);
   private readonly home = inject(HomeService);
   private readonly modals = inject(ModalService);
+  private readonly pageFocus = inject(PageFocusService);
+  private readonly overlayNames = inject(OverlayNamesService);
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
 
@@ -77,6 +81,8 @@ export class StartUpService {
     this.statusBar.setStyle('light');
     this.translate.use(chosenLanguage());
     if (!this.configuration.didFinishLoad()) return;
+    this.run(() => this.pageFocus.follow());
+    this.run(() => this.overlayNames.follow());
     this.run(() => this.askForConsent());
     this.run(() => this.monitoring.startMonitoring());
     this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());

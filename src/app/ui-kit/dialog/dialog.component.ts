@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent, type IconName } from '../icon/icon.component';
+import { ModalHostBase } from './modal-host.component';
 
 let opened = 0;
 
@@ -12,7 +13,8 @@ let opened = 0;
  *       <button actions class="button" (click)="close(true)">…</button>
  *     </corvenna-dialog>
  *
- * The heading and the actions stay in sight while the rest scrolls.
+ * The heading and the actions stay in sight while the rest scrolls. What is given with `above` does too,
+ * below the heading. A dialog that fills the screen (`modal-100`) looks like a page.
  */
 @Component({
   selector: 'corvenna-dialog',
@@ -24,6 +26,7 @@ let opened = 0;
     'aria-modal': 'true',
     tabindex: '-1',
     '[attr.aria-labelledby]': 'headingId',
+    '[class.full]': 'isFull()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -38,5 +41,7 @@ export class DialogComponent {
   /** The close icon was tapped. */
   readonly closed = output<void>();
 
+  private readonly box = inject(ModalHostBase, { optional: true })?.cssClass;
+  protected readonly isFull = computed(() => Boolean(this.box?.().includes('modal-100')));
   protected readonly headingId = `dialog-heading-${++opened}`;
 }

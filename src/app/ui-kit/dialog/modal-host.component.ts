@@ -48,6 +48,7 @@ export abstract class ModalHostBase {
   </div>`,
   styleUrl: './modal-host.component.scss',
   encapsulation: ViewEncapsulation.None,
+  providers: [{ provide: ModalHostBase, useExisting: ModalComponent }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalComponent extends ModalHostBase {}
@@ -59,6 +60,7 @@ export class ModalComponent extends ModalHostBase {}
   </div>`,
   styleUrl: './modal-host.component.scss',
   encapsulation: ViewEncapsulation.None,
+  providers: [{ provide: ModalHostBase, useExisting: ModalWhiteComponent }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalWhiteComponent extends ModalHostBase {}

@@ -100,6 +100,7 @@ export class ModalService {
 
     const contentRef = createComponent(childComponent, {
       environmentInjector: this.environmentInjector,
+      elementInjector: hostRef.injector,
       hostElement: selector ? document.createElement(selector) : undefined,
     });
     host.componentPlaceholder().insert(contentRef.hostView);

@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { TranslateService } from '@ngx-translate/core';
 import { ErrorModalComponent } from './error-modal.component';
 
 /** Tells that something has failed and may work later, where there is nothing better to say. */
 @Service()
 export class GeneralErrorService {
   private readonly modals = inject(ModalController);
+  private readonly translate = inject(TranslateService);
 
   private isShown = false;
 
@@ -16,6 +18,7 @@ export class GeneralErrorService {
     const modal = await this.modals.create({
       component: ErrorModalComponent,
       cssClass: 'error-modal',
+      htmlAttributes: { 'aria-label': this.translate.instant('COMMON.MESSAGE_ERRORS.ERROR_1') },
     });
     void modal.onDidDismiss().then(() => (this.isShown = false));
     await modal.present();

@@ -9,13 +9,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
+import { SpinnerComponent } from '../spinner/spinner.component';
 
 /** A field for a name out of a long list: what is typed brings up the names that hold it. */
 @Component({
   selector: 'corvenna-suggest-field',
-  imports: [HighlightTextComponent, IonSpinner],
+  imports: [HighlightTextComponent, SpinnerComponent],
   template: `
     <label class="field" [class.invalid]="error()">
       <span>{{ label() }}</span>
@@ -31,7 +31,7 @@ import { HighlightTextComponent } from '../highlight-text/highlight-text.compone
         (input)="type(field.value)"
       />
       @if (isBusy()) {
-        <ion-spinner />
+        <app-spinner />
       }
     </label>
     @if (error(); as error) {

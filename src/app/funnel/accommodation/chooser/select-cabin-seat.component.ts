@@ -16,12 +16,12 @@ import { findAccommodationContent } from '../../../core/content/accommodation-pr
 import { LiferayService } from '../../../core/content/liferay.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { optional } from '../../../core/utilities/streams';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { ShipSheetComponent } from '../ship-sheet/ship-sheet.component';
 import { AccommodationCardComponent } from './accommodation-card.component';
-import { ChooserFrameComponent } from './chooser-frame.component';
 import { SelectUpgradeComponent } from './select-upgrade.component';
 
 export interface ChosenAccommodation {
@@ -31,7 +31,7 @@ export interface ChosenAccommodation {
 /** All seats or all cabins of a crossing. Gives the chosen one, or null. */
 @Component({
   selector: 'app-select-cabin-seat',
-  imports: [AccommodationCardComponent, ChooserFrameComponent, IconComponent, TranslatePipe],
+  imports: [AccommodationCardComponent, DialogComponent, IconComponent, TranslatePipe],
   templateUrl: './select-cabin-seat.component.html',
   styleUrl: './select-cabin-seat.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

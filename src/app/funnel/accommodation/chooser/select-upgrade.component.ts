@@ -3,16 +3,16 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
 import { LiferayService } from '../../../core/content/liferay.service';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
-import { ChooserFrameComponent } from './chooser-frame.component';
 import { UpgradeCardComponent } from './upgrade-card.component';
 
 /** Offers something better than what was picked. Gives it, or null when the pick holds. */
 @Component({
   selector: 'app-select-cabin-seat-2',
-  imports: [ChooserFrameComponent, TranslatePipe, UpgradeCardComponent],
+  imports: [DialogComponent, TranslatePipe, UpgradeCardComponent],
   template: `
-    <app-chooser-frame
+    <corvenna-dialog
       [heading]="'ACCOMMODATION.MODAL_2.SELECT_SEAT' | translate"
       (closed)="close(null)"
     >
@@ -23,7 +23,7 @@ import { UpgradeCardComponent } from './upgrade-card.component';
         [dataProductsLr]="content()"
         (selectedAccommodation)="close($event)"
       />
-    </app-chooser-frame>
+    </corvenna-dialog>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { SystemBrowser } from '../../../core/device/system-browser';
-import { WarningComponent } from '../warnings/warning.component';
+import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 
 /** On busy days the discounts for the young and for people over 60 don't hold. */
 @Component({

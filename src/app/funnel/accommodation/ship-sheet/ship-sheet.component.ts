@@ -7,7 +7,6 @@ import {
   type OnInit,
   signal,
 } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ShipSheet } from '../../../core/content/contents';
 import { LiferayService } from '../../../core/content/liferay.service';
@@ -15,12 +14,13 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../../ui-kit/slides/slides.component';
+import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { shipServices } from './ship-services';
 
 /** The ship of a crossing: how it looks, how large and fast it is and what there is on board. */
 @Component({
   selector: 'app-modal-ship',
-  imports: [DialogComponent, IconComponent, IonSpinner, SlidesComponent, TranslatePipe],
+  imports: [DialogComponent, IconComponent, SpinnerComponent, SlidesComponent, TranslatePipe],
   templateUrl: './ship-sheet.component.html',
   styleUrl: './ship-sheet.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

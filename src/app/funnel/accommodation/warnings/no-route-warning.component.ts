@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { WarningComponent } from './warning.component';
+import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 
 /** Nothing sails as searched. */
 @Component({

@@ -10,7 +10,6 @@ import {
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { type Observable, tap } from 'rxjs';
@@ -27,6 +26,8 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { WarningComponent } from '../../../ui-kit/warning/warning.component';
+import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
 import { CalendarMonthComponent } from '../../../booking-view/calendar/calendar-month.component';
 import { departureDateToday } from './departure-date-today';
@@ -40,9 +41,10 @@ import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
     HeaderComponent,
     IconComponent,
     IonContent,
-    IonSpinner,
+    SpinnerComponent,
     TranslatePipe,
     TripTypeSelectComponent,
+    WarningComponent,
   ],
   templateUrl: './when-go.page.html',
   styleUrl: './when-go.page.scss',

@@ -11,7 +11,6 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
@@ -25,6 +24,7 @@ import { BookingSessionService } from '../../../booking/session/booking-session.
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
 import { RouteListComponent } from './route-list.component';
@@ -38,7 +38,7 @@ import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
     HeaderComponent,
     IconComponent,
     IonContent,
-    IonSpinner,
+    SpinnerComponent,
     PathLoginComponent,
     RouteListComponent,
     TranslatePipe,

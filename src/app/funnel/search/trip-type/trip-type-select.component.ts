@@ -27,6 +27,7 @@ const kinds = [
       [attr.aria-label]="'WHEN_GO.TRIP_TYPE' | translate"
       [toggleIcon]="chevronDown"
       [cancelText]="'WHEN_GO.CANCEL' | translate"
+      [interfaceOptions]="{ header: 'WHEN_GO.TRIP_TYPE' | translate }"
       [value]="tripType()"
       (click)="identifyNextSheet()"
       (ionChange)="search.chooseTripType($event.detail.value)"

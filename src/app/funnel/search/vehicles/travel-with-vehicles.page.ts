@@ -11,7 +11,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize, take } from 'rxjs';
@@ -28,6 +27,7 @@ import { UserDataPersService } from '../../../core/member/user-data-pers.service
 import { PopMessageService } from '../../../core/messages/pop-message.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
+import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { backToHub } from '../back-to-hub';
 import { CaravanDetailsComponent } from '../../../booking-view/vehicles/caravan-details.component';
 import { CarDetailsComponent } from '../../../booking-view/vehicles/car-details.component';
@@ -47,12 +47,11 @@ type Section = 'savedCars' | 'anotherVehicle';
     IonContent,
     IonSegment,
     IonSegmentButton,
-    IonSpinner,
+    SpinnerComponent,
     TranslatePipe,
     VehicleCardsComponent,
   ],
   templateUrl: './travel-with-vehicles.page.html',
-  styleUrl: './travel-with-vehicles.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TravelWithVehiclesPage {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import { IconComponent, type IconName } from '../icon/icon.component';
 
-/** Stands where crossings were expected: what is wrong, and the button that leads on. */
+/** Stands where something was expected: why it is missing, and the button that leads on. */
 @Component({
   selector: 'app-warning',
   imports: [IconComponent],

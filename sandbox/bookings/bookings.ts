@@ -2,7 +2,7 @@ import type { CreateReservationPayload } from '../../src/app/booking/bookings/cr
 import { dayOf } from '../calendar.ts';
 import { sum } from '../fleet/prices.ts';
 import type { Member } from '../members/members.ts';
-import { refusal } from '../refusal.ts';
+import { Refusal, refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import {
   amountOf,
@@ -57,9 +57,14 @@ export function saveBooking(
 ): { readonly booking: Booking; readonly due: number } {
   const { localizador } = payload.crearReserva;
   const stored = localizador ? bookingOf(world, localizador) : undefined;
+  if (stored?.isCancelled) throw new NotAccepted('La reserva está anulada');
   if (world.switches.bookingRefusal) throw new NotAccepted(world.switches.bookingRefusal);
 
   const requested = requestedTrip(payload, stored?.trip);
+  const today = dayOf(world.now());
+  if (requested.travellers.some(({ birthday }) => birthday > today)) {
+    throw new Refusal(400, 'Fecha de Nacimiento no válida');
+  }
   const supplement = sum([requested.supplement, world.switches.priceDifference]);
   const trip = { ...requested, supplement };
   if (!stored) {

@@ -9,6 +9,7 @@ import { dayFrom, type Day } from '../calendar.ts';
 import { metresOf } from '../fleet/party.ts';
 import { isOnOffer } from '../fleet/planning.ts';
 import type { Flexibility, Ticket } from '../fleet/prices.ts';
+import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
 import {
   partyOf,
@@ -50,11 +51,12 @@ export function requestedTrip(payload: CreateReservationPayload, stored?: Booked
     insurance: 0,
     supplement: stored?.supplement ?? 0,
   };
-  const isSold = trip.legs.every(
-    ({ ticket }, index) =>
-      ticket === stored?.legs[index]?.ticket || isOnOffer(ticket, partyOf(trip)),
+  const hasPlaces = trip.legs.every(({ ticket }, index) =>
+    ticket === stored?.legs[index]?.ticket
+      ? carries(shipOf(ticket.crossing.departure.ship), trip.vehicles)
+      : isOnOffer(ticket, partyOf(trip)),
   );
-  if (!isSold) throw new NotAccepted('No quedan plazas en la salida elegida');
+  if (!hasPlaces) throw new NotAccepted('No quedan plazas en la salida elegida');
   if (!request.seguro) return trip;
   return { ...trip, insurance: stored?.insurance || premiumOf(trip) };
 }

@@ -9,6 +9,7 @@ import {
   type BookedExtra,
   type BookedLeg,
   type BookedTrip,
+  type BookedVehicle,
   type Booking,
   type Rescheduling,
   type Traveller,
@@ -124,13 +125,7 @@ function sampleTrip(now: Date, order: BookingOrder): BookedTrip {
       ...order.travellers?.[index],
     })),
     contact: order.contact ?? { email: 'ana.ferrer@example.com', prefix: '34', phone: '600100001' },
-    vehicles: wordsOf(order.vehicles).map((type, index) => ({
-      type,
-      metres: 0,
-      ...(makes[type] ?? { make: '', model: '' }),
-      height: '',
-      registration: `${1234 + index * 1111}${type.startsWith('R') ? 'RRR' : 'BCD'}`,
-    })),
+    vehicles: wordsOf(order.vehicles).map(vehicleOf),
     residence: order.residence ?? 'P',
     benefit: order.benefit ?? 'N',
     parkingCard: order.parkingCard ?? false,
@@ -171,6 +166,17 @@ function extrasOf(classes?: string): BookedExtra[] {
     units: words.filter((word) => word === clase).length,
     ...(clase === 'PARKD' && { registration: '1234BCD' }),
   }));
+}
+
+function vehicleOf(type: string, index: number): BookedVehicle {
+  const isRegistered = type !== 'B1' && type !== 'PE';
+  return {
+    type,
+    metres: type === 'X1' ? 7 : 0,
+    ...(makes[type] ?? { make: '', model: '' }),
+    height: /T[246]/.test(type) ? 'S' : /T[789]/.test(type) ? 'Y' : '',
+    registration: isRegistered ? `${1234 + index * 1111}${type[0] === 'R' ? 'RRR' : 'BCD'}` : '',
+  };
 }
 
 const makes: Record<string, { make: string; model: string } | undefined> = {

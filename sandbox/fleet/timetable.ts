@@ -33,16 +33,14 @@ export function lineBetween(from: string, to: string): Line | undefined {
 
 /** The crossings of a day, earliest first. Ends may be ports or the nodes around them. */
 export function crossingsOn(from: string, to: string, day: Day): Crossing[] {
+  const isMeant = (one: string, other: string) =>
+    getNodeByCode(one) === getNodeByCode(from) && getNodeByCode(other) === getNodeByCode(to);
   return lines
-    .flatMap((line) => [
-      ...crossingsOf(line, line.ports, line.there, day),
-      ...crossingsOf(line, [line.ports[1], line.ports[0]], line.back, day),
-    ])
-    .filter(
-      (one) =>
-        getNodeByCode(one.from) === getNodeByCode(from) &&
-        getNodeByCode(one.to) === getNodeByCode(to),
-    )
+    .flatMap((line) => {
+      const [one, other] = line.ports;
+      if (isMeant(one, other)) return crossingsOf(line, [one, other], line.there, day);
+      return isMeant(other, one) ? crossingsOf(line, [other, one], line.back, day) : [];
+    })
     .sort((one, other) => one.time.localeCompare(other.time));
 }
 

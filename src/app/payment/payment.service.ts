@@ -37,6 +37,11 @@ export class PaymentService {
   private readonly runs = new Map<string, Run>();
   private readonly underWay = new Map<string, Promise<PaymentEnd>>();
 
+  /** Of the last payment for a booking. */
+  stateOf(localizador: string): PaymentState | undefined {
+    return this.runs.get(localizador)?.state;
+  }
+
   /** One payment for a booking at a time: who asks meanwhile gets the end of the same one. */
   pay(payment: Payment): Promise<PaymentEnd> {
     const { localizador } = payment;

@@ -138,6 +138,8 @@ export interface PassengerToSave {
   readonly secondLastName: string;
   readonly document: string;
   readonly documentId: string;
+  /** Empty for a document that never expires. */
+  readonly documentExpiration?: string;
   readonly birthDate: string;
   readonly nationality: string;
   readonly location: string;

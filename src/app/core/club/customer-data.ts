@@ -35,6 +35,33 @@ export interface SavedVehicle {
   readonly vehicle_length: string;
 }
 
+/** Somebody whom the member travels with, as the checkout writes them. */
+export interface TravelCompanion {
+  /** "1" for a man, "2" for a woman. */
+  readonly gender: '1' | '2';
+  readonly firstname: string;
+  readonly surname1: string;
+  readonly surname2: string;
+  readonly doctype: string;
+  readonly docId: string;
+  /** `YYYY-MM-DD`, like every day here. */
+  readonly birthdate: string | null;
+  readonly docexpiredate: string;
+  /** "ESP" for Spain, else the code of the country. */
+  readonly nationality1: string;
+  readonly localty: string;
+  readonly postal_code: null;
+  readonly province: null;
+  readonly residence_municipality: string;
+  readonly resident_document: string;
+  /** Both only of a resident. */
+  readonly resident?: 'true';
+  readonly isresident?: true;
+  readonly large_family: boolean;
+  readonly large_family_type: string | false;
+  readonly large_family_title: string;
+}
+
 /** Items to add, change or delete, all of one member. */
 export interface CustomerDataChange {
   readonly tokenLoyalty: string;

@@ -18,6 +18,7 @@ import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { StepCardComponent } from '../../ui-kit/step-card/step-card.component';
 import { TotalNextComponent } from '../footer/total-next.component';
+import { PaymentDataComponent } from '../payment/payment-data.component';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import {
   PassengerDataComponent,
@@ -35,6 +36,7 @@ import { TripHeaderComponent } from '../trip-header/trip-header.component';
     IonContent,
     LegalLineComponent,
     PassengerDataComponent,
+    PaymentDataComponent,
     PetDataComponent,
     StepCardComponent,
     SubsidyNoticeComponent,

@@ -4,8 +4,9 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { ChangeFinalPriceModalComponent } from './change-final-price-modal.component';
 
-/** Cents by which the company's sum may differ from the app's without the price having changed. */
-const ROUNDING = 0.02;
+/** The company's sum may differ from the app's by two cents without the price having changed. */
+export const isSamePrice = (one: number, other: number): boolean =>
+  NumberUtils.getDifference(one, other) <= 0.02;
 
 @Service()
 export class PriceChangeService {
@@ -13,7 +14,7 @@ export class PriceChangeService {
 
   /** Asks whether to buy at the new price, if it is another one than the traveller has seen. */
   async isAccepted(oldPrice: number, newPrice: number): Promise<boolean> {
-    if (NumberUtils.getDifference(oldPrice, newPrice) <= ROUNDING) return true;
+    if (isSamePrice(oldPrice, newPrice)) return true;
     return firstValueFrom(
       this.modals
         .show('white', {

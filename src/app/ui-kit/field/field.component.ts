@@ -1,4 +1,5 @@
 import {
+  booleanAttribute,
   ChangeDetectionStrategy,
   Component,
   computed,
@@ -39,8 +40,12 @@ let fields = 0;
       <span>{{ label() }}</span>
       <ng-content />
     </label>
-    @if (message(); as message) {
-      <p class="field-error" [id]="messageId">{{ message | translate }}</p>
+    @if (told().length) {
+      <div [id]="messageId">
+        @for (message of told(); track message) {
+          <p class="field-error">{{ message | translate }}</p>
+        }
+      </div>
     }
   `,
   styles: `
@@ -55,6 +60,8 @@ export class FieldComponent {
   readonly label = input.required<string>();
   /** The first one that fits is shown; an error without a text only colours the field. */
   readonly messages = input<FieldMessages>({});
+  /** Shows all that fit. */
+  readonly tellsAll = input(false, { transform: booleanAttribute });
 
   private readonly control = contentChild(NgControl);
   private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
@@ -83,21 +90,21 @@ export class FieldComponent {
     return Object.fromEntries(told);
   });
   protected readonly isWrong = computed(() => Object.keys(this.errors()).length > 0);
-  protected readonly message = computed(() => {
-    const error = Object.keys(this.messages()).find((key) => key in this.errors());
-    return error && this.messages()[error];
+  protected readonly told = computed(() => {
+    const fitting = Object.entries(this.messages()).filter(([error]) => error in this.errors());
+    return fitting.slice(0, this.tellsAll() ? undefined : 1).map(([, message]) => message);
   });
   protected readonly messageId = `field-error-${++fields}`;
 
   /** For controls that are no native input and name themselves. */
-  readonly description = computed(() => (this.message() ? this.messageId : null));
+  readonly description = computed(() => (this.told().length ? this.messageId : null));
 
   constructor() {
     effect(() => {
       const input = this.element()?.nativeElement;
       if (!(input instanceof HTMLInputElement)) return;
       input.ariaInvalid = String(this.isWrong());
-      if (this.message()) input.setAttribute('aria-describedby', this.messageId);
+      if (this.told().length) input.setAttribute('aria-describedby', this.messageId);
       else input.removeAttribute('aria-describedby');
     });
   }

@@ -1,0 +1,70 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ExtraServiceClass } from '../../booking/codes/extra-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { BrowserService } from '../../core/device/browser.service';
+import { ApiService, type GnlConfig } from '../../core/http/api.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { StorageService } from '../../core/storage/storage.service';
+
+/** The same in every language. */
+const OTHER_AMOUNT = 'Otro';
+
+/** What the traveller adds for cleaner fuel, on a trip whose ships sail on it. */
+@Component({
+  selector: 'app-fuel-contribution',
+  imports: [TranslatePipe],
+  templateUrl: './fuel-contribution.component.html',
+  styleUrl: './fuel-contribution.component.scss',
+})
+export class FuelContributionComponent {
+  private readonly storage = inject(StorageService);
+  private readonly browser = inject(BrowserService);
+  private readonly translate = inject(TranslateService);
+  private readonly trip = inject(ReservationPersService).reservationTripActual;
+
+  private readonly config = signal<GnlConfig | undefined>(undefined);
+  protected readonly offer = computed(() => {
+    const config = this.config();
+    const { ida, vuelta } = this.trip;
+    const hasLine = [ida, vuelta].some(({ extra }) =>
+      extra.additionalService.some(({ clase }) => clase === ExtraServiceClass.cvgnl),
+    );
+    const sailsOnGas = [ida, vuelta].some(({ codBuque }) =>
+      config?.buquesGNL.includes(codBuque ?? ''),
+    );
+    return hasLine && sailsOnGas ? config : undefined;
+  });
+  /** The box that is chosen; 0 for none, or for an amount of the traveller's own. */
+  protected readonly activateBox = signal(0);
+  protected readonly otherValue = signal('');
+  protected readonly otherAmount = OTHER_AMOUNT;
+
+  constructor() {
+    this.storage.setColaborateGNL(null);
+    inject(ApiService)
+      .getGnlConfig()
+      .subscribe((config) => this.config.set(config));
+    // It belongs to this payment, and must not be added to another.
+    inject(DestroyRef).onDestroy(() => this.storage.setColaborateGNL(0));
+  }
+
+  protected colaboreWith(amount: number): void {
+    const chosen = amount === this.activateBox() ? 0 : amount;
+    this.otherValue.set('');
+    this.activateBox.set(chosen);
+    this.storage.setColaborateGNL(Math.trunc(chosen));
+  }
+
+  protected typeOther(text: string): void {
+    this.otherValue.set(text);
+    this.activateBox.set(0);
+    this.storage.setColaborateGNL(Math.max(0, Number.parseInt(text) || 0));
+  }
+
+  protected openGnlLink(config: GnlConfig): void {
+    const language = currentLanguage(this.translate).toUpperCase();
+    const link = config[`gnlLink${language}` as 'gnlLinkES'] ?? config.gnlLinkES;
+    this.browser.open(link);
+  }
+}

@@ -1,0 +1,154 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { pendingOf } from '../../../../sandbox/bookings/booking.ts';
+import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import type { Interruption } from '../../../../sandbox/traffic.ts';
+import type { World } from '../../../../sandbox/world.ts';
+import { startCore } from '../../../testing/core';
+import { dialogButton } from '../../../testing/dialog-button';
+import { type Choice, PlayedBrowser } from '../../../testing/played-browser';
+import { startSandbox } from '../../../testing/sandbox';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { PlanningService } from '../../booking/planning/planning.service';
+import type { CheckoutPassenger } from '../../booking/reservation/reservation';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { InAppBrowser } from '../../core/device/in-app-browser';
+import { PopMessageService } from '../../core/messages/pop-message.service';
+import { PaymentDataService, type Purchase } from './payment-data.service';
+
+let world: World;
+let browser: PlayedBrowser;
+let purchases: PaymentDataService;
+
+beforeEach(async () => {
+  localStorage.clear();
+  world = startSandbox().world;
+  world.stoppedAt = new Date('2027-03-01T09:00:00Z');
+  browser = new PlayedBrowser();
+  await startCore(
+    provideIonicAngular({ animated: false }),
+    provideTranslateService({ lang: 'en' }),
+    { provide: InAppBrowser, useValue: browser },
+  );
+  purchases = TestBed.inject(PaymentDataService);
+  world.bookings.length = 0;
+});
+
+/** Somebody has chosen the first seat of a day, and told who they are. */
+async function chooseTrip(): Promise<void> {
+  const searches = TestBed.inject(NextTripPersService);
+  const reservations = TestBed.inject(ReservationPersService);
+  searches.updateNextTripPlanning({
+    ...{ codigoOrigen: 'DEN', codigoDestino: 'NIB', tipoViaje: 'ida', fechaIda: '10/03/2027' },
+    ...{ adultos: '1', residencia: 'P', bonus: 'N' },
+  });
+  searches.setTripActualSelection('ida');
+  const plan = TestBed.inject(PlanningService).getPlanning(searches.nextTripPlanningActual, false);
+  const [sailing] = (await firstValueFrom(plan))[0].travel.trayectos;
+  reservations.setDataRateSelected(sailing.acomodaciones[0], 'ida', sailing);
+  const ana: Partial<CheckoutPassenger> = {
+    ...{ name: 'Ana', lastName: 'Serra', secondLastName: '', sex: 'M', tipology: 'A' },
+    ...{ birthday: '01/02/1990', documentType: 'D', documentId: '12345678Z', nationality: 'ES' },
+    ...{ email: 'ana@example.com', prefixPhone: '34', phone: '600100200', documentExpiration: '' },
+  };
+  reservations.setAddPassenger([ana as CheckoutPassenger], 'ida');
+}
+
+function press(...choices: Choice[]): Promise<Purchase> {
+  browser.choices.push(...choices);
+  return purchases.buy(PaymentMethodCode.creditCard);
+}
+
+const tap = (name: string) => vi.waitFor(() => dialogButton(name)!.click());
+const asked = (path: string) => world.requests.filter((one) => one.path === `/api/${path}`);
+const message = () => TestBed.inject(PopMessageService).messageActual;
+const page = () => TestBed.inject(Router).url;
+
+it('a new booking is made and paid once, whatever happens on the way', async () => {
+  await chooseTrip();
+  expect(await Promise.all([press('close'), press()])).toEqual([{}, {}]);
+  expect(asked('crearReserva')).toHaveLength(1);
+  expect(page()).toBe('/');
+
+  expect(await press('refuse')).toEqual({ isRefused: true });
+  expect(await press('pay')).toEqual({});
+  await vi.waitFor(() => expect(page()).toBe('/confirmation'));
+  const held = world.bookings.filter(({ isCancelled }) => !isCancelled);
+  expect(held.map(pendingOf)).toEqual([0]);
+  expect(world.payments.charges).toHaveLength(1);
+
+  // The traveller comes back by the browser's own button.
+  await press('pay');
+  expect(world.payments.charges).toHaveLength(1);
+});
+
+it('a refused card leaves the stored booking alone that was to be extended', async () => {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
+  await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+  const purchase = press('refuse');
+  await tap('MODAL_CHANGE_PRICE.BUY');
+  expect(await purchase).toEqual({ isRefused: true });
+  expect(asked('cancelarReserva')).toEqual([]);
+  expect(message()).toContain('GENERAL_DESC_REJECTED');
+  expect(page()).toBe('/');
+});
+
+it('another price is shown before it is paid, also when it comes as text', async () => {
+  await chooseTrip();
+  const body = { localizador: 'ABC123', existeError: false, importePendiente: '1234.5' };
+  world.interruptions.push({ path: 'crearReserva', body });
+  const purchase = press('pay');
+  await vi.waitFor(() => expect(document.body.textContent).toContain('1234,50'));
+  await tap('COMMON.BUTTONS.CLOSE');
+  expect(await purchase).toEqual({});
+  expect([message(), browser.opened]).toEqual([null, []]);
+});
+
+describe('an answer to a new booking', () => {
+  const answer = { localizador: 'ABC123', existeError: false, importePendiente: 0 };
+
+  it.each<[string, Partial<Interruption>, Purchase, string | null]>([
+    ['no price', { body: { ...answer, importePendiente: null } }, {}, 'ERROR_2'],
+    ['nothing', { body: '' }, {}, 'ERROR_2'],
+    [
+      'a refusal',
+      { body: { ...answer, existeError: true, descripcionError: 'Sin plazas' } },
+      {},
+      'Sin plazas',
+    ],
+    [
+      'a foreign promotion',
+      { body: { existeError: true, descripcionError: 'E-1000' } },
+      {},
+      'ERROR_1000',
+    ],
+    ['a failure in words', { status: 500, body: 'Sin plazas' }, { error: 'Sin plazas' }, null],
+    [
+      'a failure as a record',
+      { status: 500, body: { code: 1 } },
+      { error: 'COMMON.MESSAGE_ERRORS.ERROR_2' },
+      null,
+    ],
+    [
+      'a gateway page',
+      { status: 502, body: '<html>' },
+      { error: 'COMMON.MESSAGE_ERRORS.ERROR_2' },
+      null,
+    ],
+  ])(
+    'that holds %s is told, and never bought for nothing',
+    async (_case, interruption, purchase, told) => {
+      await chooseTrip();
+      world.interruptions.push({ path: 'crearReserva', ...interruption });
+      expect(await press('close')).toEqual(purchase);
+      if (told) expect(message()).toContain(told);
+      else expect(message()).toBeNull();
+      expect(asked('confirmarreserva')).toEqual([]);
+    },
+  );
+});

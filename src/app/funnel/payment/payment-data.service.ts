@@ -1,0 +1,239 @@
+import { ErrorHandler, inject, Service, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom, map, type Observable } from 'rxjs';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { ContactDataService } from '../../booking/bookings/contact-data.service';
+import { MapperService } from '../../booking/bookings/mapper.service';
+import { ReservationService } from '../../booking/bookings/reservation.service';
+import { BookingStatus, PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { ResidenceCode } from '../../booking/codes/residence-codes';
+import { companionOf } from '../../booking/reservation/companion';
+import type { CreateReservationResponse } from '../../booking/reservation/reservation';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { isPartnerTrip } from '../../booking/rules/routes';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { CustomerDataForm } from '../../core/club/customer-data';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { serverText } from '../../core/errors/server-text';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { PushNotificationService } from '../../core/outside/push-notification.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { NumberUtils } from '../../core/utilities/number-utils';
+import { optional } from '../../core/utilities/streams';
+import type { Payment, PaymentEnd } from '../../payment/payment';
+import {
+  errorMessage,
+  PaymentMessagesService,
+  unexpectedError,
+} from '../../payment/payment-messages';
+import { PaymentConstants, PaymentOverlayService } from '../../payment/payment-overlay.service';
+import { PaymentService } from '../../payment/payment.service';
+import { isSamePrice, PriceChangeService } from '../../payment/price-change/price-change.service';
+
+/** The company's number for a promotion code that belongs to none of the travellers. */
+const FOREIGN_PROMOTION = '1000';
+
+/** The last step of a booking: the company takes it, and the traveller pays it. */
+@Service()
+export class PaymentDataService {
+  private readonly mapper = inject(MapperService);
+  private readonly bookings = inject(ReservationService);
+  private readonly consult = inject(ConsultReservationService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly totals = inject(ReservationSummaryService);
+  private readonly contact = inject(ContactDataService);
+  private readonly storage = inject(StorageService);
+  private readonly members = inject(UserDataPersService);
+  private readonly club = inject(LoyaltyService);
+  private readonly push = inject(PushNotificationService);
+  private readonly payments = inject(PaymentService);
+  private readonly prices = inject(PriceChangeService);
+  private readonly overlay = inject(PaymentOverlayService);
+  private readonly messages = inject(PaymentMessagesService);
+  private readonly errors = inject(ErrorHandler);
+  private readonly navigation = inject(NavController);
+
+  private readonly busy = signal(false);
+  /** From the press until all has come to an end: a second press does nothing. */
+  readonly isBusy = this.busy.asReadonly();
+
+  /** What the traveller pays, or last paid, in the checkout. */
+  private payment: Payment | undefined;
+
+  /** Books the trip that the stores hold, or the change of a stored one, and takes the payment for it. */
+  async buy(method: PaymentMethodCode): Promise<Purchase> {
+    if (this.busy()) return {};
+    this.busy.set(true);
+    try {
+      this.overlay.show(PaymentConstants.creating);
+      return (await this.settleEarlier()) ?? (await this.bookAndPay(method));
+    } finally {
+      this.overlay.close();
+      this.busy.set(false);
+    }
+  }
+
+  /**
+   * Nobody pays twice: what became of the last payment for this booking is found out before it is
+   * booked anew. An unpaid booking goes back to the company, or it would keep the places.
+   */
+  private async settleEarlier(): Promise<Purchase | undefined> {
+    const { payment } = this;
+    if (!payment || payment.localizador !== this.bookedLocator) return undefined;
+    if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
+      this.goToConfirmation();
+      return {};
+    }
+    const end = await this.payments.resume(payment.localizador);
+    if (end && end.state !== 'refused') return this.conclude(payment, end);
+    await this.giveBack(payment);
+    this.overlay.show(PaymentConstants.creating);
+    return undefined;
+  }
+
+  private async bookAndPay(method: PaymentMethodCode): Promise<Purchase> {
+    let answer: CreateReservationResponse;
+    try {
+      answer = await this.createReserve();
+    } catch (error) {
+      this.errors.handleError(error);
+      return { error: serverText(error) ?? unexpectedError.text };
+    }
+    const due = NumberUtils.toNumber(answer?.importePendiente);
+    if (answer?.existeError) {
+      const reason = answer.descripcionError ?? undefined;
+      const isPromotion = reason?.includes(FOREIGN_PROMOTION);
+      this.messages.tell(errorMessage(isPromotion ? 'CHECKOUT.PAYMENT.TEXT.ERROR_1000' : reason));
+      return {};
+    }
+    // Without an amount it isn't free: nobody knows what it costs.
+    if (!answer?.localizador || due === null) {
+      this.messages.tell(unexpectedError);
+      return {};
+    }
+    if (!(await this.isPriceAccepted(due))) return {};
+
+    const { localizador } = answer;
+    const { originPort, destinationPort } = this.reservations.reservationTripActual.ida;
+    this.payment = {
+      localizador,
+      importe: due,
+      method,
+      checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
+      // Of a change the company tells by what is still due when it is saved again.
+      ...(!this.isModification && { isBooked: () => this.isPaid(localizador) }),
+    };
+    return this.conclude(this.payment, await this.payments.pay(this.payment));
+  }
+
+  private async createReserve(): Promise<CreateReservationResponse> {
+    const answer = await firstValueFrom(
+      this.bookings.reservation({
+        crearReserva: await this.mapper.getCreateReservationData(),
+        serviciosAdicionales: this.mapper.getAdditionalServices(),
+      }),
+    );
+    this.reservations.setCheckoutResponse(answer);
+    return answer;
+  }
+
+  /** The company may count the contribution to cleaner fuel in, or not. */
+  private isPriceAccepted(due: number): Promise<boolean> {
+    const shown = this.totals.getTotal();
+    const contribution = this.storage.getColaborateGNLSync() ?? 0;
+    const expected = [shown, shown - contribution].find((price) => isSamePrice(price, due));
+    return this.prices.isAccepted(expected ?? shown, due);
+  }
+
+  private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
+    if (end.state === 'paid') {
+      this.keepSummary(payment, end.cardNumber);
+      this.tagTraveller(payment);
+      void this.saveCompanions();
+      this.goToConfirmation();
+      return {};
+    }
+    this.messages.tell(end.message);
+    if (end.state !== 'refused') return {};
+    if (end.isFinal) await this.giveBack(payment);
+    return { isRefused: true };
+  }
+
+  /** A stored booking that was being changed stays as it is. */
+  private async giveBack({ localizador }: Payment): Promise<void> {
+    this.payment = undefined;
+    if (this.isModification) return;
+    const cancelled = this.bookings.cancelReservation(localizador).pipe(optional('cancelling'));
+    await firstValueFrom(cancelled, { defaultValue: null });
+  }
+
+  private isPaid(localizador: string): Observable<boolean> {
+    const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
+    return this.consult
+      .getConsultReservation(localizador)
+      .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
+  }
+
+  private keepSummary({ localizador, importe, method }: Payment, cardNumber: string): void {
+    const summary = { bookingId: localizador, cardNumber, importe, paymentMethod: method };
+    this.contact.setContactData(summary, true);
+  }
+
+  private tagTraveller({ localizador, importe, method }: Payment): void {
+    if (method === PaymentMethodCode.amazonPay && importe > 0) return;
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    this.push.setBookingData({
+      localizador,
+      metodo_pago: methodTags[method] ?? null,
+      ferry_ida: ida.boat,
+      ferry_vuelta: vuelta.boat,
+      residente: this.searches.nextTripPlanningActual.residencia === ResidenceCode.r,
+      tipo_residente: this.searches.getNameResidentDiscount(),
+    });
+  }
+
+  /** Travellers whom the member wants to find again, once for a booking and whatever becomes of it. */
+  private async saveCompanions(): Promise<void> {
+    const passengers = await firstValueFrom(this.reservations.passengerToSave$);
+    const benefit = await firstValueFrom(this.reservations.bonusCode$);
+    this.reservations.setPassengersToSave([]);
+    const { tokenLoyalty, customerId } = this.members.clubAccess;
+    for (const passenger of passengers ?? []) {
+      const data = companionOf(passenger, benefit);
+      const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
+      this.club
+        .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
+        .subscribe();
+    }
+  }
+
+  private get isModification(): boolean {
+    return this.reservations.getModifyinbReservation().isModification;
+  }
+
+  /** Under which the company knows the booking in the stores; empty before the first press. */
+  private get bookedLocator(): string {
+    const { isModification, locator } = this.reservations.getModifyinbReservation();
+    const { checkoutResponse } = this.reservations.reservationTripActual.ida.checkout;
+    return isModification ? locator : checkoutResponse.localizador;
+  }
+
+  private goToConfirmation(): void {
+    void this.navigation.navigateForward('/confirmation');
+  }
+}
+
+/** What a press of the button leaves to be shown on the page. */
+export interface Purchase {
+  /** Why the company has not taken the booking. */
+  readonly error?: string;
+  /** The traveller accepts the conditions anew before the next try. */
+  readonly isRefused?: boolean;
+}
+
+const methodTags: Partial<Record<PaymentMethodCode, string>> = {
+  [PaymentMethodCode.creditCard]: 'Tarjeta',
+  [PaymentMethodCode.paypal]: 'Paypal',
+};

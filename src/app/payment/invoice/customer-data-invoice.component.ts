@@ -1,0 +1,119 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, input, type OnInit, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { DeviceService } from '../../core/device/device.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { LoadingService } from '../../core/messages/loading.service';
+import { nationalityOptions } from '../../core/reference/countries';
+import { PhonePrefixList } from '../../core/reference/phone-prefixes';
+import { DocumentValidators, revalidateWith } from '../../core/validators/document-validators';
+import { phoneValidator } from '../../core/validators/phone-validators';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { SelectComponent } from '../../ui-kit/field/select.component';
+import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
+import { errorMessage, failureMessage, PaymentMessagesService } from '../payment-messages';
+import {
+  CustomerRegistrationService,
+  type InvoiceCustomerRegistration,
+} from './customer-registration.service';
+
+const EMAIL =
+  /^([^\s<>()[\].,;:@"]+(\.[^\s<>()[\].,;:@"]+)*|".+")@([^\s<>()[\].,;:@"]+\.)+[^\s<>()[\].,;:@"]{2,}$/i;
+
+/** The data of somebody who wants invoices. They register for a code, which comes by e-mail. */
+@Component({
+  selector: 'app-customer-data-invoice',
+  imports: [
+    FieldComponent,
+    PhoneFieldsComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './customer-data-invoice.component.html',
+  styleUrl: './customer-data-invoice.component.scss',
+})
+export class CustomerDataInvoiceComponent implements OnInit {
+  private readonly registration = inject(CustomerRegistrationService);
+  private readonly device = inject(DeviceService);
+  private readonly loading = inject(LoadingService);
+  private readonly messages = inject(PaymentMessagesService);
+
+  readonly isCompany = input(false);
+  /** The address to which the code is sent; nothing when the registration has failed. */
+  readonly resultEventEmit = output<string | null>();
+
+  protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
+
+  private readonly prefix = new FormControl(PhonePrefixList[0], { nonNullable: true });
+  protected readonly form = new FormGroup({
+    name: text(3, 30),
+    lastName: text(3, 30),
+    email: text(3, 30, Validators.pattern(EMAIL)),
+    prefix: this.prefix,
+    phone: text(1, 14, phoneValidator(this.prefix)),
+    nif: text(3, 9, DocumentValidators.nifValidator),
+    cif: text(3, 9, DocumentValidators.cifValidator),
+    country: text(1, 3),
+    postalCode: text(5, 6, Validators.pattern(/^\d+$/)),
+    population: text(3, 30),
+    address: text(3, 30),
+  });
+
+  constructor() {
+    revalidateWith(this.form.controls.phone, [this.prefix]).pipe(takeUntilDestroyed()).subscribe();
+  }
+
+  ngOnInit(): void {
+    const { lastName, nif, cif } = this.form.controls;
+    for (const unasked of this.isCompany() ? [lastName, nif] : [cif]) unasked.disable();
+  }
+
+  protected onSubmit(): void {
+    this.loading.during(this.registration.customerRegistration(this.customer())).subscribe({
+      next: () => this.resultEventEmit.emit(this.form.getRawValue().email),
+      error: (error: unknown) => {
+        const isOutOfOrder = error instanceof HttpErrorResponse && error.status === 500;
+        this.messages.tell(isOutOfOrder ? errorMessage(undefined) : failureMessage(error));
+        this.resultEventEmit.emit(null);
+      },
+    });
+  }
+
+  private customer(): InvoiceCustomerRegistration {
+    const typed = this.form.getRawValue();
+    return {
+      nombre: typed.name,
+      apellidos: this.isCompany() ? '' : typed.lastName,
+      cifnif: this.isCompany() ? typed.cif : typed.nif,
+      email: typed.email,
+      codigoPostal: Number(typed.postalCode),
+      direccion: typed.address,
+      pais: typed.country,
+      poblacion: typed.population,
+      prefijoTelefono: Number(typed.prefix),
+      telefono: Number(typed.phone),
+      sistema: this.device.deviceType,
+    };
+  }
+}
+
+function text(minLength: number, maxLength: number, ...validators: ValidatorFn[]) {
+  return new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.minLength(minLength),
+      Validators.maxLength(maxLength),
+      ...validators,
+    ],
+  });
+}

@@ -1,0 +1,118 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  booleanAttribute,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { Subscription } from 'rxjs';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ApiService } from '../../core/http/api.service';
+import { DocumentValidators } from '../../core/validators/document-validators';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CustomerRegistrationInvoiceComponent } from './customer-registration-invoice.component';
+import { ModalFinalStatusComponent } from './modal-final-status.component';
+
+/** The same in every language. */
+const WRONG_CODE = 'El código para solicitar la factura no es correcto';
+
+export interface InvoiceFormChange {
+  readonly cifNif: string;
+  readonly code: string;
+  readonly invalidForm: boolean;
+}
+
+/**
+ * Who an invoice is for. As a dialog it asks for the invoice of the booking in the store; in the
+ * checkout it only tells what was typed, which goes with the booking.
+ */
+@Component({
+  selector: 'corvenna-modal-invoice',
+  imports: [
+    DialogComponent,
+    FieldComponent,
+    IconComponent,
+    NgTemplateOutlet,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './modal-invoice.component.html',
+  styleUrl: './modal-invoice.component.scss',
+})
+export class ModalInvoiceComponent extends ModalBase<object> {
+  private readonly api = inject(ApiService);
+  private readonly modals = inject(ModalService);
+  private readonly reservations = inject(ReservationPersService);
+
+  readonly isModal = input(false, { transform: booleanAttribute });
+  readonly formChange = output<InvoiceFormChange>();
+
+  protected readonly form = new FormGroup({
+    cifNif: text(9, DocumentValidators.nifOrCifValidator),
+    code: text(12),
+  });
+  protected readonly cifMessages = {
+    required: 'MODAL_INVOICE.VALIDATORS.CIF_REQUIRED',
+    documentError: 'MODAL_INVOICE.VALIDATORS.CIF_INCORRECT',
+  };
+  protected readonly refusal = signal('');
+  private sending: Subscription | undefined;
+
+  constructor() {
+    super();
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.formChange.emit({ ...this.form.getRawValue(), invalidForm: this.form.invalid });
+    });
+    inject(DestroyRef).onDestroy(() => this.sending?.unsubscribe());
+  }
+
+  protected onCloseModal(): void {
+    this.close({});
+  }
+
+  protected onShowCustomerModal(): void {
+    this.modals.show('white', {
+      childComponent: CustomerRegistrationInvoiceComponent,
+      cssClass: 'modal-100',
+    });
+  }
+
+  /** Of several requests only the last one counts. */
+  protected onSubmitInvoice(): void {
+    const { cifNif: id, code } = this.form.getRawValue();
+    const locator =
+      this.reservations.reservationTripActual.ida.checkout.checkoutResponse.localizador;
+    this.sending?.unsubscribe();
+    this.sending = this.api.invoiceSubmit({ id, code, locator }).subscribe((answer) => {
+      if (answer?.result !== 'OK') this.refusal.set(WRONG_CODE);
+      else this.modals.show('white', { childComponent: ModalFinalStatusComponent });
+    });
+  }
+}
+
+const text = (maxLength: number, ...validators: ValidatorFn[]) =>
+  new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.minLength(3),
+      Validators.maxLength(maxLength),
+      ...validators,
+    ],
+  });

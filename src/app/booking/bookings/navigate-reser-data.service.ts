@@ -1,8 +1,15 @@
-import { Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { ChangeSessionService } from '../session/change-session.service';
 
 /** Where the detail of a booking was opened from, and so where it leads back to. */
 @Service()
 export class NavigateReserDataService {
+  private readonly navigation = inject(NavController);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly changes = inject(ChangeSessionService);
+
   private fromHome = false;
   private fromConfirmation = false;
 
@@ -20,5 +27,18 @@ export class NavigateReserDataService {
 
   setIsConfirmPersistence(fromConfirmation: boolean): void {
     this.fromConfirmation = fromConfirmation;
+  }
+
+  /** To the detail of the stored booking. A change that isn't saved ends here. */
+  returnToBooking(): void {
+    this.changes.leave();
+    const { locator } = this.reservations.getModifyinbReservation();
+    void this.navigation.navigateForward('/reservation-data', {
+      state: {
+        localizador: locator,
+        confirmacion: this.isConfirmActual,
+        home: this.isHomeActual,
+      },
+    });
   }
 }

@@ -21,6 +21,7 @@ export const iconNames = [
   'corvenna-check-green-circle',
   'corvenna-checkmark-circle',
   'corvenna-check-bold-green',
+  'corvenna-sun',
   'corvenna-success',
   'corvenna-more',
   'corvenna-arrow-right',

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -34,19 +33,14 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AbandonReservationComponent extends ModalBase<boolean> {
-  private readonly navigation = inject(NavController);
   private readonly bookingDetail = inject(NavigateReserDataService);
 
   protected readonly change = inject(ReservationPersService).getModifyinbReservation;
 
   /** A stored booking stays as it is: the traveller goes back to it. */
   protected abandon(): void {
-    const { isModification, locator } = this.change();
+    const { isModification } = this.change();
     this.close(!isModification);
-    if (!isModification) return;
-    const { isConfirmActual, isHomeActual } = this.bookingDetail;
-    void this.navigation.navigateForward('/reservation-data', {
-      state: { localizador: locator, confirmacion: isConfirmActual, home: isHomeActual },
-    });
+    if (isModification) this.bookingDetail.returnToBooking();
   }
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
@@ -23,7 +23,7 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
         }}
       </p>
       @if (change().isModification) {
-        <button type="button" class="button" (click)="goToReservationData()">
+        <button type="button" class="button" (click)="bookingDetail.returnToBooking()">
           {{ 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL.BACK_MODIFICATION' | translate }}
           <corvenna-icon name="corvenna-arrow-right" />
         </button>
@@ -38,18 +38,11 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoRouteWarningComponent {
-  private readonly navigation = inject(NavController);
+  protected readonly bookingDetail = inject(NavigateReserDataService);
 
   /** What can't travel: the traveller at all, or on that day. */
   readonly typeWarning = input<'route' | 'travel'>('route');
   readonly goToSearch = output<true>();
 
   protected readonly change = inject(ReservationPersService).getModifyinbReservation;
-
-  /** Back to the stored booking that was to be changed. */
-  protected goToReservationData(): void {
-    void this.navigation.navigateForward('/reservation-data', {
-      state: { localizador: this.change().locator },
-    });
-  }
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { searchByLink } from './search.ts';
 
 const scrollTo = (page: Page, offset: number) =>
   page
@@ -42,6 +43,31 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: 'Exit' }).click();
     await expect(page).toHaveURL('/login');
     await expect(page.getByRole('button', { name: 'Exit' })).toBeHidden();
+  });
+
+  test('needs neither a name nor a favourite route', async ({ page, world }) => {
+    const body = { numDoc: '41520964F', nombre: null, rutaFavorita: null };
+    world.interruptions.push({ path: 'club/datos', status: 200, body });
+    await page.goto('/');
+    await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);
+    await page.getByRole('button', { name: 'Search for port or city' }).click();
+    await expect(page.getByRole('searchbox')).toBeVisible();
+  });
+
+  test('reads why a booking can not go on when the session ends', async ({ page, world }) => {
+    await searchByLink(page, 'DEN-IBZ/ida/05032027');
+    const seat = page.getByRole('button', { name: /^Seat/ }).first();
+    await expect(seat).toBeVisible();
+    world.interruptions.push({ path: 'planificacion', status: 401 });
+    await page.getByRole('button', { name: 'Are you a resident?' }).click();
+    await page.getByRole('radio').last().click();
+
+    const notice = page.getByRole('dialog', { name: 'Your session has ended' });
+    await expect(notice).toContainText('you will have to start it again');
+    await expect(page).toHaveURL('/login');
+    await notice.getByRole('button', { name: 'Understood' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 });
 

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { EMPTY } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
@@ -23,7 +24,7 @@ describe('the use of the app', () => {
     sandbox = startSandbox();
     ({ errors } = await startCore(provideTranslateService(), {
       provide: ConsentService,
-      useValue: { getUserConsentStatus: () => agreed },
+      useValue: { agreed$: EMPTY, getUserConsentStatus: () => agreed },
     }));
     analytics = TestBed.inject(AnalyticsService);
   });

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { EMPTY, firstValueFrom } from 'rxjs';
 import { startCore } from '../../../testing/core';
 import { BrowserDevice } from '../../core/device/browser-device';
 import { DevicePlatform } from '../../core/device/device-info';
@@ -35,7 +35,11 @@ describe('the engagement service', () => {
   ) => {
     await startCore(provideTranslateService({ lang: 'en' }), {
       provide: ConsentService,
-      useValue: { ready: Promise.resolve(), getUserConsentStatus: () => agreed },
+      useValue: {
+        ready: Promise.resolve(),
+        agreed$: EMPTY,
+        getUserConsentStatus: () => agreed,
+      },
     });
     const device = TestBed.inject(BrowserDevice);
     device.platform = platform;

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { filter, map, type Observable, pairwise, Subject, tap } from 'rxjs';
+import { type Observable, Subject, tap } from 'rxjs';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ContactDataService } from '../bookings/contact-data.service';
@@ -30,12 +30,7 @@ export class BookingSessionService {
    * them at any moment.
    */
   forgetOnSignOut(): Observable<unknown> {
-    return this.members.userData$.pipe(
-      map(({ customerId }) => customerId),
-      pairwise(),
-      filter(([before, now]) => before !== '' && before !== now),
-      tap(() => this.signOut()),
-    );
+    return this.members.memberLeft$.pipe(tap(() => this.signOut()));
   }
 
   /** Another search or booking is about to take its place in the stores. */

@@ -1,6 +1,5 @@
 import { inject, Service, signal } from '@angular/core';
 import { map, type Observable, tap } from 'rxjs';
-import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import type { CustomerDataItem, SavedVehicle } from './customer-data';
 import { LoyaltyService } from './loyalty.service';
@@ -10,14 +9,13 @@ import { LoyaltyService } from './loyalty.service';
 export class SavedDataService {
   private readonly club = inject(LoyaltyService);
   private readonly users = inject(UserDataPersService);
-  private readonly auth = inject(AuthService);
 
   private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[] | null>(null);
   /** As last read, so that they are there at once on the next visit; null before that. */
   readonly vehicles = this.lastVehicles.asReadonly();
 
   constructor() {
-    this.auth.signedOut$.subscribe(() => this.lastVehicles.set(null));
+    this.users.memberLeft$.subscribe(() => this.lastVehicles.set(null));
   }
 
   /** All items, of every form. */

@@ -6,6 +6,7 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
 import { HomeService } from '../start/home.service';
 import { AuthInterceptor } from './auth.interceptor';
 import { CommunicationService } from './communication.service';
@@ -36,9 +37,26 @@ it('gives each server the credential that it wants, and no other server any', as
   expect(await credentialFor('/elsewhere/api/login-config')).toBeUndefined();
 });
 
-it('signs out when a server no longer accepts the credential', async () => {
-  sandbox.world.interruptions.push({ path: 'content', status: 401 });
+it('signs out only who holds the token that a server refuses, and says so once', async () => {
+  const auth = TestBed.inject(AuthService);
+  const users = TestBed.inject(UserDataPersService);
+  const ended = vi.fn();
+  auth.sessionEnded$.subscribe(ended);
+  sandbox.world.interruptions.push(
+    { path: 'content', status: 401 },
+    { path: 'login-config', delay: 50, status: 401 },
+  );
+  const ask = () => credentialFor('/api/login-config');
+
+  await firstValueFrom(auth.signIn({ user: '12345678Z', password: 'velero1' }));
   await credentialFor('/content/structured-contents/1001');
+  const late = ask();
+  await firstValueFrom(auth.signIn({ user: '41520964F', password: 'marina2' }));
+  await late;
+  expect([users.userData.userData.numDoc, ended.mock.calls.length]).toEqual(['41520964F', 0]);
+
+  await Promise.all([ask(), ask()]);
+  expect([users.isLogged, ended.mock.calls.length]).toEqual([false, 1]);
   await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
 });
 

@@ -6,9 +6,10 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { inject, Injector, Service } from '@angular/core';
-import { Observable, switchMap, tap } from 'rxjs';
+import { asapScheduler, Observable, observeOn, switchMap, takeUntil, tap } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
 
 export const authInterceptor: HttpInterceptorFn = (request, next) =>
   inject(AuthInterceptor).intercept(request, next);
@@ -16,6 +17,10 @@ export const authInterceptor: HttpInterceptorFn = (request, next) =>
 /** Paths of the booking API that are asked before, or instead of, having a member's token. */
 const OPEN_PATHS =
   /^(auth\/login|loginclub|auth\/login-google|auth\/login-facebook)$|version\?version=/;
+
+/** What became of a booking and of money has to be known, whoever is signed in by then. */
+const PAYMENT_PATHS =
+  /\/(crearReserva|confirmarreserva|cancelarReserva|paymenthub|amazonpay|googlepay)\b/;
 
 /** Gives each request the credential that its server wants, by the request's address. */
 @Service()
@@ -30,13 +35,12 @@ export class AuthInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const { url } = request;
-    const send = (ready: HttpRequest<unknown>) => this.kickingOut(next(ready));
-
-    if (this.isRefreshRequest(url)) return send(request);
+    // A login is for somebody who isn't the member yet.
+    if (this.isRefreshRequest(url) || request.headers.has('Authorization')) return next(request);
     if (this.isConfigRequest(url) || this.isSkipAuth(url)) return next(request);
-    if (this.isApiRequest(url)) return this.withMemberToken(request, send);
+    if (this.isApiRequest(url)) return this.withMemberToken(request, next);
     if (this.isLiferayApiRequest(url)) {
-      return send(authorized(request, `Basic ${this.configuration.get('liferayBasicAuth')}`));
+      return next(authorized(request, `Basic ${this.configuration.get('liferayBasicAuth')}`));
     }
     return next(request);
   }
@@ -70,26 +74,38 @@ export class AuthInterceptor {
 
   private withMemberToken(
     request: HttpRequest<unknown>,
-    send: (ready: HttpRequest<unknown>) => Observable<HttpEvent<unknown>>,
+    next: HttpHandlerFn,
   ): Observable<HttpEvent<unknown>> {
+    const send = (ready: HttpRequest<unknown>, carried: string) => {
+      const answer = this.watched(next(authorized(ready, `Bearer ${carried}`)), carried);
+      return PAYMENT_PATHS.test(request.url) ? answer : answer.pipe(this.unlessMemberLeft());
+    };
     const token = this.auth.authData?.token;
     if (this.auth.requestRefreshTokenInProcess || this.auth.hasToRefresh()) {
       return this.auth.refreshTokens().pipe(
         switchMap((login) => {
           if (!login) throw new Error('The login has run out and cannot be renewed');
-          const renewed = withToken(request, login.token, token);
-          return send(authorized(renewed, `Bearer ${login.token}`));
+          return send(withToken(request, login.token, token), login.token);
         }),
       );
     }
-    return send(token ? authorized(request, `Bearer ${token}`) : request);
+    return token ? send(request, token) : next(request);
   }
 
-  private kickingOut<T>(answer: Observable<T>): Observable<T> {
+  /** What was asked for one member must not reach the next one. */
+  private unlessMemberLeft<T>() {
+    const { memberLeft$ } = this.injector.get(UserDataPersService);
+    // A moment later, so that a refusal, which signs out, still reaches who asked.
+    return takeUntil<T>(memberLeft$.pipe(observeOn(asapScheduler)));
+  }
+
+  private watched<T>(answer: Observable<T>, token: string): Observable<T> {
     return answer.pipe(
       tap({
         error: (error: unknown) => {
-          if (error instanceof HttpErrorResponse && error.status === 401) this.auth.logout();
+          if (error instanceof HttpErrorResponse && error.status === 401) {
+            this.auth.refuseToken(token);
+          }
         },
       }),
     );

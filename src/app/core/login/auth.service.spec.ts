@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { firstValueFrom, forkJoin, Observable } from 'rxjs';
+import { firstValueFrom, forkJoin, lastValueFrom, Observable } from 'rxjs';
 import { customers } from '../../../../sandbox/members/seeded-members.ts';
 import { issueToken } from '../../../../sandbox/members/tokens.ts';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
@@ -10,6 +10,7 @@ import { startSandbox } from '../../../testing/sandbox';
 import { type ClubAccess, everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { CommunicationService } from '../http/communication.service';
+import { createEmptyUserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
 
@@ -94,6 +95,50 @@ it.each([
   await expect(firstValueFrom(auth.signIn(ANA))).rejects.toMatchObject({ status: 500 });
   expect({ token: auth.authData, member: users.userData }).toEqual(earlier);
   expect(await firstValueFrom(auth.loggedInClub$)).toBe(before !== null);
+});
+
+describe('whoever signs in by hand', () => {
+  const MARIA = { user: '41520964F', password: 'marina2' };
+
+  it('stays, whatever login of another member was still on its way', async () => {
+    seedDevice();
+    sandbox.world.interruptions.push({ path: 'loginclub', delay: 100, times: 1 });
+    const { auth, users } = await startApp();
+    const earlier = lastValueFrom(auth.refreshUserData(), { defaultValue: null });
+    await vi.waitFor(() => expect(asked('loginclub')).toHaveLength(1));
+    await firstValueFrom(auth.signIn(MARIA));
+    await earlier;
+    await new Promise((resolve) => setTimeout(resolve, 150));
+
+    expect(users.userData.customerId).toBe(String(customers.mariaDelMar));
+    expect(sandbox.world.tokens.get(auth.authData?.token ?? '')?.holder).toBe(
+      customers.mariaDelMar,
+    );
+  });
+
+  it('needs no name, no route and nothing else that the club can do without', async () => {
+    const { auth, users } = await startApp();
+    const body = { numDoc: MARIA.user, nombre: null, rutaFavorita: null, puntos: null };
+    sandbox.world.interruptions.push({ path: 'club/datos', status: 200, body });
+    await firstValueFrom(auth.signIn(MARIA));
+    expect(users.userData.userData).toEqual({
+      ...createEmptyUserData().userData,
+      numDoc: MARIA.user,
+    });
+  });
+
+  it.each([
+    ['goes when the club refuses it', { ...ANA, password: 'velero0' }, null],
+    ['takes over a new password', ANA, ANA],
+  ])('and whose password the phone keeps for a finger: it %s', async (_what, typed, kept) => {
+    const { auth } = await startApp();
+    const old = { ...ANA, password: 'velero0' };
+    localStorage.setItem('BIOMETRIC-DATA', JSON.stringify(old));
+    await lastValueFrom(auth.signIn(typed)).catch(() => undefined);
+    await vi.waitFor(() =>
+      expect(JSON.parse(localStorage.getItem('BIOMETRIC-DATA') ?? 'null')).toEqual(kept),
+    );
+  });
 });
 
 describe('a token that has run out', () => {

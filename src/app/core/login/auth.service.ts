@@ -50,18 +50,20 @@ export class AuthService {
   private readonly timeLimit = inject(LOGIN_TIME_LIMIT);
 
   private readonly loggedInClub = new BehaviorSubject(false);
-  private readonly signedOut = new Subject<void>();
+  /** Ends what still runs in the background for somebody else, or for nobody any more. */
+  private readonly overtaken = new Subject<void>();
+  private readonly sessionEnded = new Subject<void>();
   private token: AuthData | null = null;
   private renewal: Observable<MemberLogin | null> | null = null;
 
   readonly loggedInClub$ = this.loggedInClub.asObservable();
-  /** For whoever keeps something of the member's: a search, a list of bookings. */
-  readonly signedOut$ = this.signedOut.asObservable();
+  /** A server has signed the member out, who has to be told why. */
+  readonly sessionEnded$ = this.sessionEnded.asObservable();
 
   /** One for everybody who asks. After a failure, say for want of a network, the next one tries again. */
   private readonly startUpLogin$ = defer(() => this.pairToComeBackWith()).pipe(
-    switchMap((pair) => (pair ? this.signIn(pair).pipe(this.orSignOut()) : EMPTY)),
-    this.unlessSignedOut(),
+    switchMap((pair) => (pair ? this.comeIn(pair).pipe(this.orEndSession()) : EMPTY)),
+    this.unlessOvertaken(),
     shareReplay(1),
   );
 
@@ -78,28 +80,35 @@ export class AuthService {
   }
 
   /**
-   * Signs a member in and learns who they are. It fails as a whole: without their profile the app
-   * would hold a token, but no member, so whoever was signed in before stays so.
+   * Signs in whoever has just typed their password or shown their finger. From then on no earlier
+   * member can come back from a login that still runs in the background.
    */
   signIn(pair: LoginCredentials): Observable<UserData> {
+    return this.comeIn(pair).pipe(
+      tap(() => {
+        this.overtaken.next();
+        void this.renewBiometricPair(pair);
+      }),
+    );
+  }
+
+  /**
+   * Learns who the member is too, and fails as a whole: without their profile the app would hold a
+   * token, but no member, so whoever was signed in before stays so.
+   */
+  private comeIn(pair: LoginCredentials): Observable<UserData> {
     return this.requestLogin(pair).pipe(
-      switchMap((login) => {
-        const before = this.token;
-        const fresh = { token: login.token };
-        // The request for the profile carries it.
-        this.token = fresh;
-        return this.profiles.getUserLoginClub(login).pipe(
+      switchMap((login) =>
+        this.profiles.getUserLoginClub(login).pipe(
           timeout(this.timeLimit),
           map((userData) => ({ ...login, userData, userLoginClub: pair })),
-          tap((record) => {
-            this.users.setUserData(record);
-            this.keep(fresh);
-          }),
-          finalize(() => {
-            const isGivenUp = this.token === fresh && this.users.userData.token !== fresh.token;
-            if (isGivenUp) this.token = before;
-          }),
-        );
+        ),
+      ),
+      tap((record) => {
+        // Whoever hears of the member may send a request at once.
+        this.token = { token: record.token };
+        this.users.setUserData(record);
+        this.keep(this.token);
       }),
     );
   }
@@ -140,7 +149,12 @@ export class AuthService {
           if (!login?.customerId || getExpirationDate(login.token) === -1) {
             throw new Error('The login answered without a member or a token');
           }
-          return login;
+          return { ...login, customerId: String(login.customerId) };
+        }),
+        tap({
+          error: (error: unknown) => {
+            if (isAnswered(error, REFUSED_PAIR)) void this.forgetBiometricPair({ user, password });
+          },
         }),
       );
   }
@@ -148,8 +162,8 @@ export class AuthService {
   /** Joins the renewal that is running. Gives nothing when no password is known or a logout comes between. */
   refreshTokens(): Observable<MemberLogin | null> {
     this.renewal ??= defer(() => this.knownPair()).pipe(
-      switchMap((pair) => (pair ? this.loginClub(pair).pipe(this.orSignOut()) : of(null))),
-      this.unlessSignedOut(),
+      switchMap((pair) => (pair ? this.loginClub(pair).pipe(this.orEndSession()) : of(null))),
+      this.unlessOvertaken(),
       defaultIfEmpty(null),
       finalize(() => (this.renewal = null)),
       share(),
@@ -184,8 +198,13 @@ export class AuthService {
     void this.storage.removeItem(StorageKey.authData);
     this.users.clearData();
     this.loggedInClub.next(false);
-    this.signedOut.next();
+    this.overtaken.next();
     void this.navigation.navigateRoot('/login');
+  }
+
+  /** A server takes this token no more. A late answer may be about the member before. */
+  refuseToken(token: string): void {
+    if (token === this.token?.token) this.endSession();
   }
 
   /** Leaves the club. The answer "OK" signs the member out; any other is the server's objection. */
@@ -205,19 +224,41 @@ export class AuthService {
     this.loggedInClub.next(true);
   }
 
+  private endSession(): void {
+    this.logout();
+    this.sessionEnded.next();
+  }
+
   /** For logins that nobody has typed: a member whose stored password is refused is signed out. */
-  private orSignOut<T>() {
+  private orEndSession<T>() {
     return tap<T>({
       error: (error: unknown) => {
-        if (isRefusal(error)) this.logout();
+        if (isAnswered(error, ENDED_SESSION)) this.endSession();
       },
     });
   }
 
-  /** What is still on its way when the member signs out must not sign them in again. */
-  private unlessSignedOut<T>() {
+  /** What is still on its way when a member signs out or in must not bring an earlier one back. */
+  private unlessOvertaken<T>() {
     // A moment later, so that a refusal, which signs out too, still reaches who asked.
-    return takeUntil<T>(this.signedOut.pipe(observeOn(asapScheduler)));
+    return takeUntil<T>(this.overtaken.pipe(observeOn(asapScheduler)));
+  }
+
+  /** Tried again with each finger on the phone, a refused pair would lock the account. */
+  private async forgetBiometricPair(refused: LoginCredentials): Promise<void> {
+    const { user, password } = (await this.biometricPair()) ?? {};
+    if (user === refused.user && password === refused.password) {
+      await this.storage.removeItem(StorageKey.biometricData);
+    }
+  }
+
+  private async renewBiometricPair(pair: LoginCredentials): Promise<void> {
+    const isTheirs = (await this.biometricPair())?.user === pair.user;
+    if (isTheirs) await this.storage.setObject(StorageKey.biometricData, pair);
+  }
+
+  private biometricPair(): Promise<LoginCredentials | null> {
+    return this.storage.getReadableObject(StorageKey.biometricData);
   }
 
   /**
@@ -242,14 +283,15 @@ export class AuthService {
   }
 }
 
-/**
- * The club knows the member no more, or not with this password. A 401 signs out by itself, and a
- * server that fails or can't be reached has refused nobody.
- */
-function isRefusal(error: unknown): boolean {
+/** The club knows the member no more, or not with this password. */
+const REFUSED_PAIR = [400, 403];
+/** Servers that fail or can't be reached have ended nobody's session. */
+const ENDED_SESSION = [...REFUSED_PAIR, 401];
+
+function isAnswered(error: unknown, statuses: readonly number[]): boolean {
   return (
     error instanceof HttpErrorResponse &&
     error.url?.includes('loginclub') === true &&
-    [400, 403].includes(error.status)
+    statuses.includes(error.status)
   );
 }

@@ -1,5 +1,14 @@
 import { ErrorHandler, inject, Service } from '@angular/core';
-import { BehaviorSubject, concatMap, Observable, share, Subject } from 'rxjs';
+import {
+  BehaviorSubject,
+  concatMap,
+  filter,
+  map,
+  type Observable,
+  pairwise,
+  share,
+  Subject,
+} from 'rxjs';
 import { type ClubAccess, everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { OfferStorageService } from '../club/offer-storage.service';
@@ -11,7 +20,7 @@ import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { DateUtils } from '../utilities/date-utils';
 import { type User, userOf } from './user';
-import { createEmptyUserData, type UserData } from './user-data';
+import { completeUserData, createEmptyUserData, type UserData } from './user-data';
 
 interface StorageEvent {
   readonly action: 'get' | 'set' | 'remove';
@@ -40,6 +49,12 @@ export class UserDataPersService {
 
   readonly userData$ = this.member.asObservable();
   readonly user$ = this.view.asObservable();
+  /** Nothing of a member may stay for the next one, whether they sign out or another one signs in. */
+  readonly memberLeft$: Observable<unknown> = this.member.pipe(
+    map(({ customerId }) => customerId),
+    pairwise(),
+    filter(([before, now]) => before !== '' && before !== now),
+  );
 
   /** One after the other: a member read back too early, or stored too late, would be the wrong one. */
   readonly listeningStorageEvents = this.storageEvents.pipe(
@@ -50,6 +65,7 @@ export class UserDataPersService {
   constructor() {
     // From the first moment, so that no login is lost and no password stays after a logout.
     this.listeningStorageEvents.subscribe();
+    this.memberLeft$.subscribe(() => this.push.forgetMember());
   }
 
   get userData(): UserData {
@@ -89,9 +105,9 @@ export class UserDataPersService {
   setUserData(record: UserData): void {
     console.log('User Service - setUserData(data)');
     console.log('User Service - isLogged()', this.isLogged);
-    this.publish(record);
+    this.publish(completeUserData(record));
     this.ask('set');
-    this.push.setUserPoints(record.userData.puntos);
+    this.push.setUserPoints(this.userData.userData.puntos);
   }
 
   /** The member stays the same, their token doesn't. */
@@ -153,7 +169,7 @@ export class UserDataPersService {
     const stored = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
     // Who has signed in or out meanwhile is the one who counts.
     if (this.userData !== current) return;
-    this.publish(stored?.userData ? stored : createEmptyUserData());
+    this.publish(stored?.userData ? completeUserData(stored) : createEmptyUserData());
     if (stored?.token) this.loadOffer();
   }
 

@@ -15,6 +15,8 @@ export abstract class PushKit {
   }): Promise<{ readonly granted: boolean }>;
   /** Tells who holds this phone, so that messages reach those they are meant for. */
   abstract addTags(tags: PushTags): Promise<void>;
+  /** Takes back all that was told of them. */
+  abstract removeTags(): Promise<void>;
   /** Values that messages within the app may wait for. */
   abstract addTriggers(triggers: Readonly<Record<string, string>>): Promise<void>;
   abstract shareLocation(options: { readonly shared: boolean }): Promise<void>;
@@ -26,6 +28,7 @@ export class BrowserPushKit extends PushKit {
   override initialize = this.device.recorded('push.initialize');
   override requestPermission = this.device.recorded('push.requestPermission', { granted: true });
   override addTags = this.device.recorded('push.addTags');
+  override removeTags = this.device.recorded('push.removeTags');
   override addTriggers = this.device.recorded('push.addTriggers');
   override shareLocation = this.device.recorded('push.shareLocation');
 }

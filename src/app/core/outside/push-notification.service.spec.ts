@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ToastController } from '@ionic/angular/toast-controller';
-import type { Subscription } from 'rxjs';
+import { Subject, type Subscription } from 'rxjs';
 import { startCore } from '../../../testing/core';
 import { BrowserDevice } from '../device/browser-device';
 import { StorageService } from '../storage/storage.service';
@@ -10,6 +10,7 @@ import { PushNotificationService } from './push-notification.service';
 describe('messages to the phone', () => {
   let push: PushNotificationService;
   let agreed: boolean | undefined;
+  let agreed$: Subject<void>;
   let toasts: unknown[];
   let location: PermissionState;
   let running: Subscription | undefined;
@@ -17,10 +18,11 @@ describe('messages to the phone', () => {
   beforeEach(async () => {
     localStorage.clear();
     agreed = true;
+    agreed$ = new Subject();
     toasts = [];
     location = 'denied';
     await startCore(
-      { provide: ConsentService, useValue: { getUserConsentStatus: () => agreed } },
+      { provide: ConsentService, useValue: { agreed$, getUserConsentStatus: () => agreed } },
       {
         provide: ToastController,
         useValue: {
@@ -64,7 +66,7 @@ describe('messages to the phone', () => {
     // Nobody has been asked, so nobody has denied anything.
     for (location of ['granted', 'prompt'] as const) {
       await start(25);
-      expect(told().slice(1)).toEqual([
+      expect(told()).toEqual([
         ['push.shareLocation', { shared: location === 'granted' }],
         ['tracking.requestPermission', undefined],
       ]);
@@ -80,9 +82,13 @@ describe('messages to the phone', () => {
     expect(told()).toEqual([]);
 
     agreed = true;
-    push.setUserPoints(120);
+    agreed$.next();
     await vi.advanceTimersByTimeAsync(0);
     const tags = { event_club: 'login', club_socio: true, club_puntos: 120 };
-    expect(told()).toEqual([['push.addTags', tags]]);
+    expect(told().at(-1)).toEqual(['push.addTags', tags]);
+
+    push.forgetMember();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(questions()).toEqual(['push.initialize', 'push.addTags', 'push.removeTags']);
   });
 });

@@ -22,10 +22,18 @@ export class PushNotificationService {
   private readonly tracking = inject(TrackingPermissionService);
   private readonly toasts = inject(ToastController);
 
+  private started: Promise<void> | undefined;
+  /** What the traveller has not let the service know yet. */
+  private heldBack: PushTags = {};
+
+  constructor() {
+    this.consent.agreed$.subscribe(() => void this.tellTags());
+  }
+
   /** Takes half a minute to ask for everything, while somebody listens. */
   initialize(): Observable<unknown> {
     return concat(
-      defer(() => this.tell((applicationId) => this.kit.initialize({ applicationId }))),
+      defer(() => this.tell(async () => undefined)),
       this.requestPermissions(),
     );
   }
@@ -61,6 +69,11 @@ export class PushNotificationService {
     this.addTags(tags);
   }
 
+  forgetMember(): void {
+    this.heldBack = {};
+    void this.tell(() => this.kit.removeTags());
+  }
+
   sendAppVersionToOS(version: string): void {
     void this.tell(() => this.kit.addTriggers({ current_app_version: version }));
   }
@@ -70,7 +83,16 @@ export class PushNotificationService {
   }
 
   private addTags(tags: PushTags): void {
-    void this.tell(() => this.kit.addTags(tags));
+    this.heldBack = { ...this.heldBack, ...tags };
+    void this.tellTags();
+  }
+
+  private async tellTags(): Promise<void> {
+    await this.tell(async () => {
+      const tags = this.heldBack;
+      this.heldBack = {};
+      if (Object.keys(tags).length > 0) await this.kit.addTags(tags);
+    });
   }
 
   /** Once and for all: the answer holds for as long as the app is installed. */
@@ -101,14 +123,13 @@ export class PushNotificationService {
   }
 
   /** Nothing without the traveller's consent, nor where the service doesn't know the app. */
-  private async tell<Answer>(
-    send: (applicationId: string) => Promise<Answer>,
-  ): Promise<Answer | undefined> {
+  private async tell<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
     try {
       await this.consent.ready;
       const applicationId = this.configuration.get('pushApplicationId');
       if (!applicationId || !this.consent.getUserConsentStatus()) return undefined;
-      return await send(applicationId);
+      await (this.started ??= this.kit.initialize({ applicationId }));
+      return await send();
     } catch (error) {
       console.warn('Push Notification Service', error);
       return undefined;

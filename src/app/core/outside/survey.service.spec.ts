@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { startCore } from '../../../testing/core';
+import { EMPTY } from 'rxjs';
 import { createEmptyUserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { ConsentService } from './consent.service';
@@ -30,7 +31,7 @@ describe('a survey', () => {
     };
     await startCore(
       { provide: SurveyKit, useValue: kit },
-      { provide: ConsentService, useValue: { getUserConsentStatus: () => agreed } },
+      { provide: ConsentService, useValue: { agreed$: EMPTY, getUserConsentStatus: () => agreed } },
     );
     surveys = TestBed.inject(SurveyService);
     surveys.initialize().subscribe();
@@ -53,6 +54,22 @@ describe('a survey', () => {
     expect(await ask(SurveyId.club)).toEqual([club]);
     tell({ surveyId: extras, status });
     expect(await ask(SurveyId.improveExperience)).toEqual(expected);
+    expect(await ask(SurveyId.club)).toEqual([club]);
+  });
+
+  it('is there anew for the next member, and names nobody on the device', async () => {
+    const members = TestBed.inject(UserDataPersService);
+    const member = (customerId: string) => {
+      const { userData, ...login } = createEmptyUserData();
+      return { ...login, customerId, userData: { ...userData, numDoc: '12345678Z' } };
+    };
+    members.setUserData(member('1'));
+    await ask(SurveyId.club);
+    tell({ surveyId: club, status: 'survey_closed' });
+    expect(await ask(SurveyId.club)).toEqual([]);
+    expect(localStorage.getItem(`SURVEY-${club}`)).not.toContain('12345678Z');
+
+    members.setUserData(member('2'));
     expect(await ask(SurveyId.club)).toEqual([club]);
   });
 

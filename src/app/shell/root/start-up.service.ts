@@ -25,6 +25,7 @@ import { DeepLinkService } from '../../core/links/deep-link.service';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { PopMessageService } from '../../core/messages/pop-message.service';
 import { ConsentService } from '../../core/outside/consent.service';
 import { MonitoringService } from '../../core/outside/monitoring.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -71,6 +72,7 @@ export class StartUpService {
   private readonly overlayNames = inject(OverlayNamesService);
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
+  private readonly popMessage = inject(PopMessageService);
 
   private readonly pageChanges$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationEnd),
@@ -92,6 +94,7 @@ export class StartUpService {
   private startTasks(): void {
     this.run(() => this.network.initialize());
     this.run(() => this.signInAgain());
+    this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
     this.run(() => this.bookings.forgetOnSignOut());
     this.run(() => this.links.initialize());
@@ -128,6 +131,13 @@ export class StartUpService {
           return this.pageChanges$.pipe(filter(() => !this.users.isLogged));
         },
       }),
+    );
+  }
+
+  private tellEndOfSession(): Observable<unknown> {
+    return this.auth.sessionEnded$.pipe(
+      switchMap(() => this.translate.get('LOGIN_PAGE.SESSION_ENDED')),
+      tap(({ TEXT, TITLE }) => this.popMessage.open(TEXT, TITLE)),
     );
   }
 

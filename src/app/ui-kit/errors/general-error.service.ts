@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslateService } from '@ngx-translate/core';
+import { PopMessageService } from '../../core/messages/pop-message.service';
 import { ErrorModalComponent } from './error-modal.component';
 
 /** Tells that something has failed and may work later, where there is nothing better to say. */
@@ -8,12 +9,16 @@ import { ErrorModalComponent } from './error-modal.component';
 export class GeneralErrorService {
   private readonly modals = inject(ModalController);
   private readonly translate = inject(TranslateService);
+  private readonly popMessage = inject(PopMessageService);
 
   private isShown = false;
 
-  /** Requests tend to fail together: one notice says it for all of them. */
+  /**
+   * Requests tend to fail together: one notice says it for all of them, or a message that tells more,
+   * such as that the connection is lost.
+   */
   async show(): Promise<void> {
-    if (this.isShown) return;
+    if (this.isShown || this.popMessage.messageActual) return;
     this.isShown = true;
     const modal = await this.modals.create({
       component: ErrorModalComponent,

@@ -49,7 +49,8 @@ export class BiometricLogin {
 
   /** Asks a member who has just signed in whether the phone may do it the next time. */
   async offer(pair: LoginCredentials): Promise<void> {
-    if (!this.isEnabled || this.isUnavailable || this.pair || (await this.isMarked())) return;
+    if (!this.isEnabled || this.isUnavailable || (await this.isMarked())) return;
+    if (await this.storage.getReadableObject(StorageKey.biometricData)) return;
     const isWanted = this.modals.show('white', { childComponent: BiometricRememberComponent });
     if (!(await firstValueFrom(isWanted))) return;
 
@@ -60,11 +61,6 @@ export class BiometricLogin {
       await firstValueFrom(notice);
       await this.storage.setObject(StorageKey.noCompatible, true);
     }
-  }
-
-  /** The club has refused this pair. Asked with it again and again, it would lock the account. */
-  async forgetRefused(pair: LoginCredentials): Promise<void> {
-    if (pair === this.pair) await this.forget();
   }
 
   private isEnabledBy(config: LoginConfig): boolean {

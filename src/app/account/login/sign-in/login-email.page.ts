@@ -123,7 +123,7 @@ export class LoginEmailPage implements ViewWillLeave {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => void this.goOn(pair),
-        error: (error: unknown) => void this.tellFailure(error, pair),
+        error: (error: unknown) => this.tellFailure(error),
       });
   }
 
@@ -136,13 +136,12 @@ export class LoginEmailPage implements ViewWillLeave {
     }
   }
 
-  private async tellFailure(error: unknown, pair: LoginCredentials): Promise<void> {
+  private tellFailure(error: unknown): void {
     const refusal = refusalOf(error);
-    if (!refusal) return this.generalError.show();
+    if (!refusal) return void this.generalError.show();
     this.modals.show('white', {
       childComponent: ErrorLoginModalComponent,
       parameters: { attempt: refusal.attempts, maxAttempts: refusal.maxAttempts },
     });
-    await this.biometrics.forgetRefused(pair);
   }
 }

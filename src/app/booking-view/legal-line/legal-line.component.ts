@@ -13,7 +13,8 @@ import { SystemBrowser } from '../../core/device/system-browser';
   template: `
     @if (article(); as article) {
       <button type="button" class="button text small" (click)="openUrl(article)">
-        {{ (max() ? 'TAX.MAX' : 'TAX.NORMAL') | translate }} {{ 'TAX.HERE' | translate }}
+        {{ include() ? ('TAX.INCLUDE_TAX' | translate) : ''
+        }}{{ (max() ? 'TAX.MAX' : 'TAX.NORMAL') | translate }} {{ 'TAX.HERE' | translate }}
       </button>
     }
   `,
@@ -37,6 +38,8 @@ export class LegalLineComponent {
 
   /** Speaks of the highest fares instead of those shown. */
   readonly max = input(false);
+  /** Says that the fees are part of the prices. */
+  readonly include = input(false);
 
   protected readonly article = computed(() => {
     const { codigoOrigen, codigoDestino } = this.search();

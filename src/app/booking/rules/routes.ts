@@ -118,6 +118,18 @@ export function isSubsidizedRoute(origin: string, destination: string): boolean 
   );
 }
 
+/** Long enough a way that its fares hold what the European Union asks for emissions. */
+export const hasEmissionsTrading = (origin: string, destination: string): boolean =>
+  [
+    [PortCode.barcelona, PortCode.palma],
+    [PortCode.alcudia, PortCode.barcelona],
+    [PortCode.valencia, PortCode.palma],
+    [PortCode.valencia, PortCode.mosta],
+    [PortCode.almeria, PortCode.nador],
+    [PortCode.algeciras, PortCode.tanger2],
+    [PortCode.motril, PortCode.tanger2],
+  ].some(([one, other]) => joins(origin, destination, one, other));
+
 /** A crossing that is itself subsidised: on the Strait, one ship only. */
 export function isSubsidizedCrossing(origin: string, destination: string, ship: string): boolean {
   const isOnTheStrait = joins(origin, destination, PortCode.algeciras, PortCode.ceuta);

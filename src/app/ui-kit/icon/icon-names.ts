@@ -37,6 +37,7 @@ export const iconNames = [
   'corvenna-boat',
   'corvenna-boat-s',
   'corvenna-boat-m',
+  'corvenna-boat-w',
   'corvenna-boat-right',
   'corvenna-boat-left',
   'corvenna-calendar',

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { chooseSeats, leg, onwards, seat, total } from './crossings.ts';
+import { pressBack } from './phone.ts';
+import { searchByLink } from './search.ts';
+
+// A Monday.
+test.use({ today: new Date('2027-05-10T09:00:00Z') });
+
+/** Of the page on screen, in cents: sums of euros don't add up exactly. */
+async function cents(page: Page): Promise<number> {
+  // The page before is seen until it has moved away.
+  await expect(total(page)).toHaveCount(1);
+  const [, amount] = /([\d,]+)\s€/.exec(await total(page).innerText())!;
+  return Math.round(Number(amount.replace(',', '.')) * 100);
+}
+const showsCents = (page: Page, expected: number) =>
+  expect.poll(() => cents(page)).toBe(Math.round(expected));
+const block = (page: Page, heading: string) =>
+  page
+    .locator('corvenna-extra-block')
+    .filter({ has: page.getByRole('heading', { name: heading }) });
+const save = (page: Page) => page.getByRole('button', { name: 'Save and continue' });
+
+test('an insurance waits for its conditions, and gives way to a fare that can be changed', async ({
+  page,
+}) => {
+  await chooseSeats(page, 'BAR-PAL/ida/17052027');
+  const before = await cents(page);
+  const insurance = block(page, 'Add your cancellation insurance');
+  await insurance.getByRole('radio', { name: /^Cancellation insurance/ }).click();
+  await showsCents(page, before * 1.0387);
+  await expect(save(page)).toBeDisabled();
+  await insurance.getByRole('checkbox').click();
+  await expect(save(page)).toBeEnabled();
+
+  const fares = block(page, 'Cancel your booking without penalty');
+  const [, surplus] = /Full Fare[^+]*\+([\d,]+)/.exec(await fares.innerText())!;
+  await fares.getByRole('button', { name: /^Add.*Full Fare/ }).click();
+  await expect(insurance).toHaveCount(0);
+  await showsCents(page, before + Number(surplus.replace(',', '.')) * 100);
+
+  await fares.getByRole('button', { name: /^Delete.*Full Fare/ }).click();
+  await expect(insurance.getByRole('radio', { name: /already insured/ })).toBeChecked();
+  await showsCents(page, before);
+  await save(page).click();
+  await expect(page).toHaveURL('/finalize-reservation');
+});
+
+test('a meal is added to both legs, for each traveller at most', async ({ page }) => {
+  await chooseSeats(page, 'BAR-PAL/ida/17052027/vuelta/21052027/adultos/3');
+  const before = await cents(page);
+  await page.getByRole('button', { name: 'Find out more' }).click();
+  const meal = page.locator('article').filter({ hasText: 'Sandwich combo' });
+  await expect(meal.locator('s')).toHaveText(/10,00\s€/);
+  await meal.getByRole('button', { name: /^Add/ }).click();
+  await showsCents(page, before + 1800);
+
+  const more = meal.getByRole('button', { name: 'More: Outward journey' });
+  await more.click();
+  await more.click();
+  await expect(more).toBeDisabled();
+  await showsCents(page, before + 3600);
+  await meal.getByRole('button', { name: /^Delete/ }).click();
+  await showsCents(page, before);
+});
+
+test('a car is parked for the days of the trip', async ({ page }) => {
+  await chooseSeats(page, 'DEN-IBZ/ida/01082027/vuelta/08082027');
+  const before = await cents(page);
+  const parking = block(page, 'Leave your car in Dénia');
+  const sheet = page.locator('ion-modal').filter({ hasText: 'Add parking to your booking' });
+  const confirm = sheet.getByRole('button', { name: 'Confirm and add parking' });
+
+  await parking.getByRole('button', { name: /^Add parking/ }).click();
+  await sheet.getByLabel('Registration number').fill('1234 BCD');
+  await expect(sheet.getByRole('status')).toHaveText('7');
+  // Swiped away.
+  const { y } = (await sheet.getByRole('heading').boundingBox())!;
+  await page.mouse.move(180, y);
+  await page.mouse.down();
+  await page.mouse.move(180, y + 600, { steps: 8 });
+  await page.mouse.up();
+  await expect(sheet).toBeHidden();
+  await showsCents(page, before);
+
+  await parking.getByRole('button', { name: /^Add parking/ }).click();
+  await confirm.click();
+  await expect(parking).toContainText('1234 BCD, 7 Days');
+  await showsCents(page, before + 7000);
+});
+
+test('searched pets have their kennels, whatever page the traveller comes from', async ({
+  page,
+}) => {
+  await chooseSeats(
+    page,
+    'DEN-IBZ/ida/17052027/vuelta/21052027/mascotasPequenas/1/mascotasGrandes/1',
+  );
+  const pets = block(page, "Select your pet's accommodation");
+  const kennels = pets.locator('corvenna-extra-card').filter({ hasText: 'calm space' });
+  const isAsSearched = async () => {
+    await expect(kennels.getByRole('status')).toHaveText(Array(4).fill(/1/));
+    for (const more of await kennels.getByRole('button', { name: /^More/ }).all()) {
+      await expect(more).toBeDisabled();
+    }
+  };
+  await isAsSearched();
+  const before = await cents(page);
+
+  await pressBack(page);
+  await expect(page).toHaveURL('/accommodations');
+  await onwards(page).click();
+  await isAsSearched();
+  await showsCents(page, before);
+});
+
+test('a crossing without extras leads straight to the checkout', async ({ page }) => {
+  await searchByLink(page, 'IBZ-FOR/ida/17052027');
+  await seat(leg(page, 'Outward'), '17:30').click();
+  await onwards(page).click();
+  await expect(page).toHaveURL('/finalize-reservation');
+  await cents(page);
+  await pressBack(page);
+  await expect(page).toHaveURL('/accommodations');
+});

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { chooseSeats, leg, onwards, seat, total } from './crossings.ts';
+import { chooseSeat, chooseSeats, leg, onwards, seat, total } from './crossings.ts';
 import { pressBack } from './phone.ts';
 import { searchByLink } from './search.ts';
 
@@ -123,4 +123,35 @@ test('a crossing without extras leads straight to the checkout', async ({ page }
   await cents(page);
   await pressBack(page);
   await expect(page).toHaveURL('/accommodations');
+});
+
+test('the total opens to what it is made of', async ({ page }) => {
+  const sheet = page.getByRole('dialog', { name: 'Your booking' });
+  const open = () => total(page).getByRole('button', { name: /TOTAL/ }).click();
+  const close = () => sheet.getByRole('button', { name: 'Close' }).click();
+  await searchByLink(page, 'DEN-IBZ/ida/17052027/vuelta/21052027/adultos/2');
+  await seat(leg(page, 'Outward'), '').first().waitFor();
+  await open();
+  await expect(sheet).toContainText('Your booking is empty');
+  await close();
+
+  await chooseSeat(page, leg(page, 'Outward'));
+  await open();
+  await expect(sheet).toContainText('Select the return trip to continue.');
+  await close();
+
+  await chooseSeat(page, leg(page, 'Return'));
+  const before = await cents(page);
+  await open();
+  await sheet.getByRole('button', { name: /^Total one way price/ }).click();
+  await expect(sheet).toContainText(/Adults , Mini Fare\s*2 x 66,00\s€/);
+  const amounts = [...(await sheet.innerText()).matchAll(/^([\d,]+)\s€$/gm)].map(([, amount]) =>
+    Math.round(Number(amount.replace(',', '.')) * 100),
+  );
+  // Both legs, the issuing fee, and their sum.
+  expect(amounts).toHaveLength(4);
+  expect(amounts[0] + amounts[1] + amounts[2]).toBe(amounts[3]);
+  expect(amounts[3]).toBe(before);
+  await close();
+  await showsCents(page, before);
 });

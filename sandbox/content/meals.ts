@@ -2,6 +2,7 @@ import { extraOf } from '../fleet/extras.ts';
 import { texts, type Texts } from '../languages.ts';
 import type { Asking } from './asking.ts';
 
+const sectionName = texts('Comida', 'Menjar', 'Food', 'Repas', 'Pasti');
 const sectionTitle = texts(
   'Come a bordo y ahorra',
   'Menja a bord i estalvia',
@@ -51,7 +52,7 @@ const descriptions: Readonly<Record<string, Texts>> = {
 
 export function mealDescriptions({ language }: Asking) {
   return {
-    sectionName: 'food',
+    sectionName: sectionName[language],
     sectionTitle: sectionTitle[language],
     extras: Object.entries(descriptions).map(([extraCode, description]) => ({
       extraCode,

@@ -1,19 +1,23 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { priceSummary } from '../../booking-view/price-summary/reservation-summary.component';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { TotalNextService } from './total-next.service';
 
 /** The foot of every page of a booking: what it costs so far, and the way on once all is chosen. */
 @Component({
   selector: 'corvenna-total-next',
-  imports: [RenderPricePipe, TranslatePipe],
+  imports: [IconComponent, RenderPricePipe, TranslatePipe],
   template: `
-    <div id="reservation-summary" aria-live="polite">
-      <p class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</p>
-      <p class="total">{{ summary.getTotal() | renderPrice }}</p>
-    </div>
+    <button type="button" id="reservation-summary" class="sum" (click)="showSummary()">
+      <span class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</span>
+      <span class="total" aria-live="polite">{{ summary.getTotal() | renderPrice }}</span>
+      <corvenna-icon name="corvenna-more" />
+    </button>
     @if (title(); as title) {
       <button
         type="button"
@@ -28,10 +32,10 @@ import { TotalNextService } from './total-next.service';
   `,
   styleUrl: './total-next.component.scss',
   host: { class: 'foot' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TotalNextComponent {
   private readonly booking = inject(TotalNextService);
+  private readonly modals = inject(ModalService);
 
   /** Key of the button's text; without one there is no button. */
   readonly title = input<string>();
@@ -39,4 +43,9 @@ export class TotalNextComponent {
 
   protected readonly summary = inject(ReservationSummaryService);
   protected readonly isComplete = toSignal(this.booking.isComplete(), { requireSync: true });
+
+  protected showSummary(): void {
+    this.summary.setIsAConfirmationBooking(false);
+    this.modals.show('white', priceSummary());
+  }
 }

@@ -76,7 +76,7 @@ const icons: Readonly<Record<string, IconName | undefined>> = {
     }
   `,
   styles: `
-    corvenna-extra-card > corvenna-icon {
+    corvenna-extra-card corvenna-icon {
       color: var(--sea);
     }
   `,

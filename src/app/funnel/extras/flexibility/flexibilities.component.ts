@@ -48,7 +48,7 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
     }
   `,
   styles: `
-    corvenna-extra-card > corvenna-icon {
+    corvenna-extra-card corvenna-icon {
       color: var(--sea);
     }
   `,

@@ -1,0 +1,123 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { BookedServiceLine } from '../../booking/bookings/consult-reservation';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
+import { SeatTypeName } from '../../booking/codes/seat-types';
+import { TravelDirection } from '../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { addedUnits, fareToPay } from '../../booking/reservation/reservation-totals';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { bookedLines, changedLines, chosenLines } from '../../booking/summary/leg-lines';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+
+/** What the price of one leg is made of, line by line. */
+@Component({
+  selector: 'corvenna-breakdown',
+  imports: [RenderPricePipe, TranslatePipe],
+  template: `
+    @for (line of party(); track line.text) {
+      <p class="price-row">
+        <span> {{ 'RESERVATION_SUMMARY.' + line.text | translate }}{{ line.note }} </span>
+        <span>{{ line.count }} x {{ line.price | renderPrice }}</span>
+      </p>
+    }
+    @for (place of places(); track $index) {
+      <p class="price-row">
+        <span>{{ seatName(place.type) }} · {{ place.selectedSeat }}</span>
+        <span>{{ place.amount | renderPrice }}</span>
+      </p>
+    }
+    @for (extra of lines()?.extras; track $index) {
+      <p class="price-row">
+        <span>{{ titleOf(extra.description) }}</span>
+        <span>{{ extra.count }} x {{ extra.price | renderPrice }}</span>
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 6px;
+      font-size: 0.9375rem;
+    }
+  `,
+})
+export class BreakdownComponent {
+  private readonly summary = inject(ReservationSummaryService);
+  private readonly checkin = inject(CheckinStoreService);
+  private readonly translate = inject(TranslateService);
+  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
+    requireSync: true,
+  });
+  private readonly reservations = inject(ReservationPersService);
+  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
+    requireSync: true,
+  });
+  private readonly isCheckin = this.checkin.isCheckinView(inject(Router).url);
+  private readonly isChange = this.reservations.getModifyinbReservation().isModification;
+  private readonly isStored = this.isChange || this.summary.isConfirmationBooking();
+
+  readonly type = input.required<TravelDirection>();
+  readonly viewMode = input.required<boolean>();
+
+  private readonly leg = computed(() => (this.type() === TravelDirection.go ? 'ida' : 'vuelta'));
+
+  /** Chosen on the seat map of an online check-in. */
+  protected readonly places = computed(() => {
+    if (!this.isCheckin) return [];
+    const { go, return: back } = this.checkin.breakdownCheckinStore();
+    return (this.leg() === 'ida' ? go : back)?.passengers ?? [];
+  });
+  protected readonly lines = computed(() => {
+    const leg = this.reservation()[this.leg()];
+    const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
+    const isFree = this.isChange && this.summary.hasFreePlanning(this.leg());
+    const units = leg.extra.additionalService;
+    const extras = this.isCheckin ? addedUnits(units, this.bookedServices()) : units;
+    const chosen = chosenLines(fare, extras, this.search(), isFree);
+    if (!this.isStored || this.isCheckin) return chosen;
+    const breakdown = this.summary.breakdownInfo()?.[this.leg()];
+    if (!breakdown) return undefined;
+    const booked = bookedLines(breakdown, (clase) => this.nameOf(clase));
+    return this.viewMode() ? booked : changedLines(booked, chosen);
+  });
+  protected readonly party = computed(() => {
+    const lines = this.lines();
+    if (!lines || this.isCheckin) return [];
+    const fare = this.isStored
+      ? ''
+      : ` , ${this.summary.getExtraRateDescription(this.leg() === 'ida' ? 'go' : 'return')}`;
+    return [
+      { text: 'ADULT_TEXT', note: fare, ...lines.adults },
+      { text: 'CHILD_TEXT', note: '', ...lines.children },
+      { text: 'BABY_TEXT', note: '', ...lines.babies },
+      { text: 'VEHICLE_TEXT', note: '', ...lines.vehicles },
+      { text: 'TRAILER', note: '', ...lines.trailers },
+    ].filter(({ count }) => count > 0);
+  });
+
+  protected readonly titleOf = StringUtils.everyWordToCapitalizeCase;
+
+  protected seatName(type: string): string {
+    return SeatTypeName[type] ?? '';
+  }
+
+  private bookedServices(): readonly BookedServiceLine[] {
+    const booking = this.reservations.reservationChangeActual;
+    const services =
+      this.leg() === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta;
+    return services ?? [];
+  }
+
+  /** The company has named what it booked; the app knows the names of a few by itself. */
+  private nameOf(clase: string): string {
+    const key = `EXTRAS_SERVICIOS.${clase}`;
+    const name = this.translate.instant(key);
+    if (name !== key) return name;
+    return this.bookedServices().find((one) => one.clase === clase)?.descripcion ?? '';
+  }
+}

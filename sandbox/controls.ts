@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { bookingRow } from './bookings/booking-record.ts';
 import { addBooking } from './bookings/bookings.ts';
 import type { BookingOrder } from './bookings/sample-booking.ts';
 import type { Switches } from './switches.ts';
@@ -19,6 +20,14 @@ export function controls(world: World): Hono {
     world.stoppedAt = stoppedAt ? new Date(stoppedAt) : null;
     return context.json({ now: world.now() });
   });
+  routes.get('/bookings', (context) =>
+    context.json(
+      world.bookings.map((booking) => ({
+        documento: booking.trip.travellers[0].document,
+        ...bookingRow(booking),
+      })),
+    ),
+  );
   /** `{ "from": "DEN", "to": "IBZ", "inDays": 3 }`: a booking that can be looked up at once. */
   routes.post('/bookings', async (context) => {
     const { locator } = addBooking(world, await context.req.json<BookingOrder>());

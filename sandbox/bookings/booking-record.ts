@@ -1,4 +1,5 @@
 import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
+import { BenefitCode, BenefitOptions } from '../../src/app/booking/codes/benefit-codes.ts';
 import { BookingStatus } from '../../src/app/booking/codes/booking-codes.ts';
 import { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type {
@@ -9,6 +10,7 @@ import type {
   Rescheduling as ReschedulingRecord,
 } from '../../src/app/booking/bookings/consult-reservation.ts';
 import type { UserReservation } from '../../src/app/booking/bookings/user-reservation.ts';
+import spanish from '../../src/assets/i18n/es.json' with { type: 'json' };
 import { dayFirst } from '../calendar.ts';
 import { accommodationOf } from '../fleet/accommodations.ts';
 import { memberByDocument } from '../members/members.ts';
@@ -31,6 +33,8 @@ import {
   type Traveller,
 } from './booking.ts';
 import { passesRefusedFor, seatsOf } from './check-in.ts';
+
+const { BENEFITS: names } = spanish;
 
 /** A stored booking in the form that every screen reads. */
 export function bookingRecord(
@@ -89,7 +93,7 @@ export function bookingRecord(
       tarifa: { codigoTarifa: there.ticket.codTarifa || RateCode.nor },
       bonificacion: {
         codigoBonificacion: trip.benefit,
-        textoBonificacion: '',
+        textoBonificacion: benefitName(trip.benefit),
         codigoResidente: residentCodeOf(trip),
       },
       seguro: trip.insurance > 0,
@@ -106,7 +110,7 @@ export function bookingRecord(
         importeTarifa: sum(fares.map(({ fare }) => fare)),
         importeCPE: price.surcharge,
         importeComision: 0,
-        importeDescuento: 0,
+        importeDescuento: sum([priceOfTrip(atNormalFares(trip)).total, -price.total]),
       },
       detallePrecio: {
         detalleTarifa: {
@@ -138,6 +142,20 @@ function statusOf(booking: Booking): string {
   return isPaid(booking) || booking.payments.length
     ? BookingStatus.cobrado1
     : BookingStatus.pendiente;
+}
+
+const atNormalFares = (trip: BookedTrip): BookedTrip => ({
+  ...trip,
+  legs: trip.legs.map(({ ticket, paidTicket = ticket, ...leg }) => ({
+    ...leg,
+    ticket: { ...paidTicket, codTarifa: RateCode.nor },
+  })),
+});
+
+/** Spanish in every language, like all names that only the company's own people gave. */
+function benefitName(code: string): string {
+  const key = BenefitOptions.all.find(({ value }) => value === code)?.text.split('.')[1];
+  return code === BenefitCode.noBenefits ? '' : (names[key as keyof typeof names] ?? '');
 }
 
 /** The Canary Islands have a code of their own, since the partner operator checks it. */

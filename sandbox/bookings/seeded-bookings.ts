@@ -59,6 +59,9 @@ const ofEva: Orders = {
   },
   ALGERIA: { from: 'VAL', to: 'MOS', inDays: 20, backAfter: 10, vehicles: 'T1' },
   NADOR01: { from: 'PAL', to: 'NAD', inDays: 20 },
+  // On other days of the week it sails at another hour, or is full.
+  VALIBIZ: { from: 'VAL', to: 'IBZ', inDays: 20, time: '16:30' },
+  FULLSUN: { from: 'FOR', to: 'DEN', inDays: 20, time: '15:45' },
   VIAIBIZ: { from: 'BAR', to: 'FOR', inDays: 20 },
   ALLDAY1: {
     ...ibizaFormentera,

@@ -6,6 +6,7 @@ import type {
   ServiceLine,
 } from '../app/booking/bookings/create-reservation';
 import type { LegBreakdown, PriceBreakdown } from '../app/booking/bookings/price-breakdown';
+import type { CheckinStatus } from '../app/booking/check-in/check-in';
 import type { PlanningDay } from '../app/booking/planning/planning-day';
 import type { CreateReservationResponse } from '../app/booking/reservation/reservation';
 import { startSandbox } from './sandbox';
@@ -152,4 +153,36 @@ describe('a change', () => {
     expect((await record(localizador)).valoracion).toEqual(valoracion);
     expect((await save(dearer, ['COMDE'])).importePendiente).toBe(0);
   });
+});
+
+it('boarding passes come with the check-in, which is open from three days to one before', async () => {
+  const { locator } = addBooking(world, {
+    ...{ from: 'DEN', to: 'IBZ', inDays: 9, time: '08:00' },
+    vehicles: 'T1',
+  });
+  const check = async (now: string) => {
+    world.stoppedAt = new Date(now);
+    const { checkinTripValidIda, checkinTripAvailableIda, checkinCompletedIda } =
+      await ask<CheckinStatus>(`checkin/status?localizador=${locator}`);
+    return [checkinTripValidIda, checkinTripAvailableIda, checkinCompletedIda];
+  };
+  const cards = async () => {
+    const { pasajero, ida } = await record(locator);
+    const { tarjetasEmbarque } = ida.vehiculosIda.vehiculoIda;
+    return [...pasajero.map(({ tarjetaEmbarque }) => tarjetaEmbarque.ida), tarjetasEmbarque];
+  };
+  const choose = (...seats: string[]) =>
+    ask('checkin/save?trayecto=IDA', {
+      datosViaje: { localizador: locator, origen: 'DEN', destino: 'IBZ' },
+      pasajeros: seats.map((etiqueta) => ({ etiqueta })),
+    });
+
+  expect(await check('2027-03-07T06:59:00Z')).toEqual([true, false, false]);
+  expect(await choose('LOBBY', 'LOBBY')).toEqual({ estado: 'KO' });
+  expect(await check('2027-03-07T07:00:00Z')).toEqual([true, true, false]);
+  expect(await cards()).toEqual([null, null, null]);
+  expect(await choose('LOBBY', '8F')).toEqual({ estado: 'KO' });
+  expect(await choose('LOBBY', 'LOBBY')).toEqual({ estado: 'OK' });
+  expect(await check('2027-03-09T08:00:00Z')).toEqual([true, false, true]);
+  expect(await cards()).toEqual([`${locator}IP1`, `${locator}IP2`, `${locator}IV1`]);
 });

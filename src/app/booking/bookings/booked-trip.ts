@@ -136,7 +136,7 @@ function searchOf(
       numVehiculos: count,
       marca,
       modelo,
-      nombreVehiculo: vehiculo.descripcionVeh,
+      nombreVehiculo: modelo,
       alturaVehiculo: getHeightVehicle(code),
       longitudVehiculo: vehiculo.longitudVeh,
       remolque: remolque.tipoRem,

@@ -2,17 +2,33 @@ import { inject, Service, signal } from '@angular/core';
 import { defer, type Observable } from 'rxjs';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
+import { ReservationPersService } from '../reservation/reservation-pers.service';
 import type { ContactData } from './contact-data';
 
 /** How the last booking was paid, and on the device how each one was. */
 @Service()
 export class ContactDataService {
   private readonly storage = inject(StorageService);
+  private readonly reservations = inject(ReservationPersService);
   private readonly summary = signal<ContactData>({});
   private saving = Promise.resolve();
 
   get contactData(): ContactData {
     return this.summary();
+  }
+
+  /** Whom the company tells of the trip, and how it was paid. */
+  getData() {
+    const { cardNumber, importe, paymentMethod } = this.summary();
+    const { isModification, importeTotalReserva } = this.reservations.getModifyinbReservation();
+    const [holder] = this.reservations.reservationTripActual.ida.checkout.passengers;
+    return {
+      total: isModification ? importeTotalReserva : importe,
+      cardNumber,
+      paymentType: paymentMethod,
+      email: holder?.email ?? '',
+      phone: holder ? `${holder.prefixPhone}${holder.phone}` : '',
+    };
   }
 
   setContactData(summary: ContactData, isToBeSaved = false): void {

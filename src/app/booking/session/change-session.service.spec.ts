@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import type { BookedTrip } from '../../../../sandbox/bookings/booking.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
@@ -77,6 +78,19 @@ describe('a stored booking', () => {
     expect(booking.trip).toEqual(booked);
   });
 
+  it('is sent back as it was, whatever has been booked', async () => {
+    const asBooked = ({ vehicles, ...trip }: BookedTrip) => ({
+      ...trip,
+      vehicles: [...vehicles].sort((a, b) => a.registration.localeCompare(b.registration)),
+    });
+    for (const booking of world.bookings) {
+      const booked = structuredClone(booking.trip);
+      await open(booking.locator);
+      expect(await send(), booking.locator).toBe(true);
+      expect(asBooked(booking.trip), booking.locator).toEqual(asBooked(booked));
+    }
+  });
+
   it('is the one asked for last, whichever answer comes last', async () => {
     const [first, second] = [aTrip(), aTrip()];
     world.interruptions.push({ path: 'consultarReservas', delay: 100, times: 1 });
@@ -95,7 +109,7 @@ describe('a stored booking', () => {
   it.each([
     ['no such locator', {}],
     ['a failing server', { status: 500 }],
-    ['no legs', { body: { reserva: { localizadorReserva: 'ABC1234' } } }],
+    ['half a booking', { body: { reserva: { localizadorReserva: 'ABC1234' } } }],
   ])('leaves the stores as they were after %s', async (_what, interruption) => {
     await open(aTrip());
     const before = stores();

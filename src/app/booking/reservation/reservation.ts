@@ -164,9 +164,13 @@ export interface CheckoutVehicle {
 
 export interface CheckoutPet {
   readonly name: string;
-  /** "Mascota grande", "Mascota pequeña" or "Mascota " with its blank. */
+  /**
+   * In a stored booking "Mascota grande", "Mascota pequeña" or "Mascota " with its blank; in a new one
+   * the key of what the traveller has said.
+   */
   readonly petsType: string;
   readonly acommodationPetIda?: string;
   readonly acommodationPetVuelta?: string;
-  readonly amount: number;
+  /** Only in a stored booking. */
+  readonly amount?: number;
 }

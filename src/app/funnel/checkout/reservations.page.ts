@@ -23,9 +23,9 @@ import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.compone
 import {
   PassengerDataComponent,
   type PassengersReport,
-} from '../traveller/passenger-data.component';
-import { PetDataComponent } from '../traveller/pet-data.component';
-import { VehicleDataComponent } from '../traveller/vehicle-data.component';
+} from '../traveller/passengers/passenger-data.component';
+import { PetDataComponent } from '../traveller/pets/pet-data.component';
+import { VehicleDataComponent } from '../traveller/vehicles/vehicle-data.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
 
 /** The last page of a booking: who travels, with which pet and vehicles, and how it is paid. */
@@ -81,6 +81,10 @@ export class ReservationsPage {
   protected isPassangersReady(report: PassengersReport): void {
     this.passengers.set(report);
     if (!this.isPets) this.openVehicles.set(true);
+    if (report.status) return;
+    // What comes after the travellers is made anew with them, and reports again.
+    this.isPetBlockReady.set(!this.isPets);
+    this.isVehicleBlockReady.set(!this.isVehicles);
   }
 
   protected isPetsReady(isReady: boolean): void {

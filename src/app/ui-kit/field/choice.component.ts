@@ -61,6 +61,8 @@ const longList = 12;
       position: sticky;
       inset-block-start: 0;
       z-index: 1;
+      /* Hides what scrolls by above it. */
+      box-shadow: 0 -10px 0 var(--paper);
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

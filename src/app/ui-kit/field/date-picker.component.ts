@@ -54,14 +54,14 @@ export class DatePickerComponent extends ModalBase<string | null> {
     !this.year() ? 'years' : !this.month() ? 'months' : 'days',
   );
   protected readonly monthName = computed(() =>
-    this.write(`${this.year()}-${this.month()}-01`, { month: 'long' }),
+    this.write(`${this.year()}-${this.month()}-01`, 'MMMM'),
   );
   protected readonly weekDays = Array.from({ length: 7 }, (_, index) =>
-    this.write(`2024-01-0${index + 1}`, { weekday: 'narrow' }),
+    this.write(`2024-01-0${index + 1}`, 'dd'),
   );
   /** Where the first day stands in a week from Monday. */
   protected readonly column = computed(
-    () => ((dateOf(`${this.year()}-${this.month()}-01`).getUTCDay() + 6) % 7) + 1,
+    () => ((new Date(`${this.year()}-${this.month()}-01T00:00Z`).getUTCDay() + 6) % 7) + 1,
   );
 
   protected readonly choices = computed<readonly Choice[]>(() => {
@@ -101,8 +101,8 @@ export class DatePickerComponent extends ModalBase<string | null> {
     return numbers(12).map((month) => {
       const start = `${this.year()}-${month}`;
       return {
-        text: this.write(`${start}-01`, { month: 'short' }),
-        name: this.write(`${start}-01`, { month: 'long' }),
+        text: this.write(`${start}-01`, 'MMM'),
+        name: this.write(`${start}-01`, 'MMMM'),
         isOffered: start >= this.first().slice(0, 7) && start <= this.last().slice(0, 7),
         isChosen: this.chosenDay().startsWith(start),
         pick: () => this.month.set(month),
@@ -117,7 +117,7 @@ export class DatePickerComponent extends ModalBase<string | null> {
       const day = `${year}-${month}-${number}`;
       return {
         text: String(Number(number)),
-        name: this.write(day, { dateStyle: 'long' }),
+        name: this.write(day, 'D MMMM YYYY'),
         isOffered: day >= this.first() && day <= this.last(),
         isChosen: day === this.chosenDay(),
         pick: () => this.close(`${number}/${month}/${year}`),
@@ -125,10 +125,8 @@ export class DatePickerComponent extends ModalBase<string | null> {
     });
   }
 
-  private write(day: string, options: Intl.DateTimeFormatOptions): string {
-    return new Intl.DateTimeFormat(this.language, { ...options, timeZone: 'UTC' }).format(
-      dateOf(day),
-    );
+  private write(day: string, format: string): string {
+    return DateUtils.toFormat(day, format, this.language) ?? '';
   }
 }
 
@@ -136,8 +134,6 @@ export class DatePickerComponent extends ModalBase<string | null> {
 const sortable = (day: string) => day.split('/').reverse().join('-');
 const yearOf = (day: string) => day.slice(0, 4);
 const monthOf = (day: string) => day.slice(5, 7);
-/** Reads and writes in one time zone: nothing is moved. */
-const dateOf = (day: string) => new Date(`${day}T00:00:00Z`);
 
 /** "01", "02", … */
 const numbers = (count: number) =>

@@ -8,16 +8,9 @@ import {
   ElementRef,
   input,
 } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { NgControl, type ValidationErrors } from '@angular/forms';
+import { NgControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map, startWith, switchMap } from 'rxjs';
-
-/** Keys of the texts that tell what is wrong, by the error of the field. */
-export type FieldMessages = Readonly<Record<string, string>>;
-
-/** A text that can't become right by typing on is told at once, all else when the field is left. */
-const toldAtOnce = ['pattern', 'dniRepe'];
+import { type FieldMessages, followState } from './field-state';
 
 let fields = 0;
 
@@ -29,14 +22,14 @@ let fields = 0;
  *       <input formControlName="name" id="name" maxlength="30" />
  *     </app-field>
  *
- * It also holds an `app-select` or an `app-date`.
+ * It also holds an `app-select` or an `app-date`. An error without a text only colours the field.
  */
 @Component({
   selector: 'app-field',
   imports: [TranslatePipe],
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/label-has-associated-control -- it is projected -->
-    <label class="field" [class.invalid]="isWrong()">
+    <label class="field" [class.invalid]="state().isWrong">
       <span>{{ label() }}</span>
       <ng-content />
     </label>
@@ -58,7 +51,6 @@ let fields = 0;
 })
 export class FieldComponent {
   readonly label = input.required<string>();
-  /** The first one that fits is shown; an error without a text only colours the field. */
   readonly messages = input<FieldMessages>({});
   /** Shows all that fit. */
   readonly tellsAll = input(false, { transform: booleanAttribute });
@@ -67,44 +59,25 @@ export class FieldComponent {
   private readonly element = contentChild<NgControl, ElementRef<HTMLElement>>(NgControl, {
     read: ElementRef,
   });
-  private readonly state = toSignal(
-    toObservable(this.control).pipe(
-      map((directive) => directive?.control),
-      switchMap((control) =>
-        control
-          ? control.events.pipe(
-              startWith(null),
-              map(() => ({ errors: control.errors, touched: control.touched })),
-            )
-          : [],
-      ),
-    ),
+  protected readonly state = followState(
+    computed(() => this.control()?.control),
+    this.messages,
   );
-
-  /** What may be told by now. */
-  private readonly errors = computed<ValidationErrors>(() => {
-    const { errors, touched } = this.state() ?? {};
-    const told = Object.entries(errors ?? {}).filter(
-      ([key]) => touched || toldAtOnce.includes(key),
-    );
-    return Object.fromEntries(told);
-  });
-  protected readonly isWrong = computed(() => Object.keys(this.errors()).length > 0);
-  protected readonly told = computed(() => {
-    const fitting = Object.entries(this.messages()).filter(([error]) => error in this.errors());
-    return fitting.slice(0, this.tellsAll() ? undefined : 1).map(([, message]) => message);
-  });
   protected readonly messageId = `field-error-${++fields}`;
 
-  /** For controls that are no native input and name themselves. */
+  protected readonly told = computed(() =>
+    this.state().messages.slice(0, this.tellsAll() ? undefined : 1),
+  );
+
+  /** For controls that are no native input and describe themselves. */
   readonly description = computed(() => (this.told().length ? this.messageId : null));
 
   constructor() {
     effect(() => {
       const input = this.element()?.nativeElement;
       if (!(input instanceof HTMLInputElement)) return;
-      input.ariaInvalid = String(this.isWrong());
-      if (this.told().length) input.setAttribute('aria-describedby', this.messageId);
+      input.ariaInvalid = String(this.state().isWrong);
+      if (this.description()) input.setAttribute('aria-describedby', this.messageId);
       else input.removeAttribute('aria-describedby');
     });
   }

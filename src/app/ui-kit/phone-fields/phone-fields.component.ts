@@ -4,7 +4,8 @@ import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { startWith, switchMap } from 'rxjs';
 import { PhoneNumberLength, PhonePrefixList } from '../../core/reference/phone-prefixes';
-import { FieldComponent, type FieldMessages } from '../field/field.component';
+import { FieldComponent } from '../field/field.component';
+import type { FieldMessages } from '../field/field-state';
 import { SelectComponent } from '../field/select.component';
 import { type Tidy, TidyTextDirective } from '../tidy-text/tidy-text.directive';
 

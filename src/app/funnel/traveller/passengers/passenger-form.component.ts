@@ -1,0 +1,69 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import {
+  PartnerAssistanceOptions,
+  SpecialAssistanceOptions,
+} from '../../../booking/codes/traveller-codes';
+import { SpecialAssistanceComponent } from '../../../booking-view/special-assistance/special-assistance.component';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { DateComponent } from '../../../ui-kit/field/date.component';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
+import { SelectComponent, type SelectOption } from '../../../ui-kit/field/select.component';
+import { PhoneFieldsComponent } from '../../../ui-kit/phone-fields/phone-fields.component';
+import { TidyTextDirective } from '../../../ui-kit/tidy-text/tidy-text.directive';
+import { getDocumentName } from './passenger-names';
+import type { PassengerTrip } from './passenger-trip';
+import type { Traveller } from './traveller';
+
+/** What one traveller is asked for. */
+@Component({
+  selector: 'app-passenger-form',
+  imports: [
+    DateComponent,
+    FieldComponent,
+    PhoneFieldsComponent,
+    RadioFieldComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    SpecialAssistanceComponent,
+    TidyTextDirective,
+    TranslatePipe,
+  ],
+  templateUrl: './passenger-form.component.html',
+  styleUrl: './passenger-form.component.scss',
+})
+export class PassengerFormComponent {
+  private readonly translate = inject(TranslateService);
+
+  readonly traveller = input.required<Traveller>();
+  readonly trip = input.required<PassengerTrip>();
+  /** What kind of traveller it is, as shown. */
+  readonly typeName = input.required<string>();
+  readonly countries = input.required<readonly SelectOption[]>();
+  /** Where residents can live. */
+  readonly municipalities = input.required<readonly SelectOption[]>();
+
+  protected readonly sexes = computed(() => [
+    { value: 'H', id: `H${this.index()}`, text: 'CHECKOUT.PASSENGER.RADIO_BUTTONS.RADIO_BUTTON_1' },
+    { value: 'M', id: `M${this.index()}`, text: 'CHECKOUT.PASSENGER.RADIO_BUTTONS.RADIO_BUTTON_2' },
+  ]);
+  protected readonly index = computed(() => this.traveller().index);
+  protected readonly fields = computed(() => this.traveller().fields());
+  protected readonly controls = computed(() => this.traveller().form.controls);
+  protected readonly documentTypes = computed(() =>
+    this.traveller()
+      .documentTypes()
+      .map((value) => ({ value, text: getDocumentName(value, this.translate) })),
+  );
+  protected readonly proofs = computed(() =>
+    this.traveller()
+      .residenceProofs()
+      .map(({ code, name }) => ({ value: code, text: name })),
+  );
+  protected readonly assistance = computed(() =>
+    this.trip().isPartnerTrip ? PartnerAssistanceOptions : SpecialAssistanceOptions,
+  );
+  protected readonly today = DateUtils.today();
+}

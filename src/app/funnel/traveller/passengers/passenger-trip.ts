@@ -1,0 +1,98 @@
+import { computed, inject, type Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  armyBenefits,
+  BenefitCode,
+  largeFamilyBenefits,
+  militaryBenefits,
+} from '../../../booking/codes/benefit-codes';
+import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
+import { benefitOf } from '../../../booking/planning/planning-criteria';
+import type { Reservation } from '../../../booking/reservation/reservation';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { residentOption } from '../../../booking/rules/residence';
+import {
+  asksForExpiry,
+  isIbizaFormentera,
+  isInternationalRoute,
+  isPartnerTrip,
+  isPassportOnlyPort,
+} from '../../../booking/rules/routes';
+import {
+  NextTripPersService,
+  type TripSearch,
+} from '../../../booking/search/next-trip-pers.service';
+
+/** What the trip means for the forms of those who travel. */
+export interface PassengerTrip {
+  /** `DD/MM/YYYY` */
+  readonly departureDate: string;
+  /** People on foot between Ibiza and Formentera: hardly anything is asked of them. */
+  readonly isSimple: boolean;
+  /** A stored booking has its holder's e-mail and phone, and its discounts, already. */
+  readonly isChange: boolean;
+  readonly isPartnerTrip: boolean;
+  readonly isPassportOnly: boolean;
+  readonly isInternational: boolean;
+  readonly asksForExpiry: boolean;
+  /** Where everybody lives, as far as that makes the trip cheaper. */
+  readonly residence: DiscountOptionCode;
+  readonly benefit: string;
+  readonly isLargeFamily: boolean;
+  readonly isMilitary: boolean;
+  readonly isArmy: boolean;
+  readonly hasBenefit: boolean;
+}
+
+const benefitsWithoutPassport: readonly string[] = Object.values(BenefitCode).filter(
+  (code) => code !== BenefitCode.noBenefits,
+);
+
+export function passengerTripOf(
+  search: TripSearch,
+  { ida, vuelta }: Reservation,
+  isChange: boolean,
+): PassengerTrip {
+  const { codigoOrigen, codigoDestino, residencia, numVehiculos, bonus } = search.planning;
+  const route = [codigoOrigen, codigoDestino] as const;
+  const benefit = benefitOf(search);
+  const residence = residentOption(residencia, ...route);
+  return {
+    departureDate: ida.departureDate,
+    isSimple:
+      isIbizaFormentera(...route) &&
+      !(numVehiculos > 0) &&
+      ['', BenefitCode.noBenefits].includes(benefit) &&
+      residence === DiscountOptionCode.none,
+    isChange,
+    isPartnerTrip: isPartnerTrip(...route),
+    isPassportOnly: [ida, vuelta].some((leg) =>
+      [leg.originPort, leg.destinationPort].some(isPassportOnlyPort),
+    ),
+    isInternational: [ida, vuelta].some(({ originPort, destinationPort }) =>
+      isInternationalRoute(originPort, destinationPort),
+    ),
+    asksForExpiry: asksForExpiry(...route),
+    residence,
+    benefit,
+    isLargeFamily: largeFamilyBenefits.includes(benefit),
+    isMilitary: militaryBenefits.includes(benefit),
+    isArmy: armyBenefits.includes(benefit),
+    hasBenefit: benefitsWithoutPassport.includes(bonus),
+  };
+}
+
+/** Follows the stores, and changes only with something that the forms mind. */
+export function followPassengerTrip(): Signal<PassengerTrip> {
+  const reservations = inject(ReservationPersService);
+  const search = toSignal(inject(NextTripPersService).search$, { requireSync: true });
+  const reservation = toSignal(reservations.reservationTrip$, { requireSync: true });
+  const change = reservations.getModifyinbReservation;
+  return computed(() => passengerTripOf(search(), reservation(), change().isModification), {
+    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  });
+}
+
+/** Residents of the Canary Islands prove nothing in the forms: the partner operator checks them. */
+export const asksForResidence = ({ residence, isPartnerTrip }: PassengerTrip): boolean =>
+  residence !== DiscountOptionCode.none && !isPartnerTrip;

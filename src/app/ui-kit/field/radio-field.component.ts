@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { RadioOption } from '../radio-list/radio-list.component';
+import { type FieldMessages, followState } from './field-state';
+
+let fields = 0;
+
+/** One choice out of two or three, side by side in a form. */
+@Component({
+  selector: 'app-radio-field',
+  imports: [ReactiveFormsModule, TranslatePipe],
+  template: `
+    <div class="options" role="radiogroup" [attr.aria-label]="label()">
+      @for (option of options(); track option.value) {
+        <label class="option">
+          <input
+            type="radio"
+            [attr.id]="option.id"
+            [name]="name"
+            [value]="option.value"
+            [formControl]="control()"
+          />
+          {{ option.text | translate }}
+        </label>
+      }
+    </div>
+    @if (state().messages[0]; as message) {
+      <p class="field-error">{{ message | translate }}</p>
+    }
+  `,
+  styles: `
+    .options {
+      display: flex;
+      flex-wrap: wrap;
+      column-gap: 28px;
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RadioFieldComponent {
+  /** What is chosen, for screen readers. */
+  readonly label = input.required<string>();
+  readonly control = input.required<FormControl<string>>();
+  readonly options = input.required<readonly RadioOption[]>();
+  readonly messages = input<FieldMessages>({});
+
+  protected readonly state = followState(this.control, this.messages);
+  protected readonly name = `radio-field-${++fields}`;
+}

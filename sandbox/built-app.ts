@@ -13,7 +13,8 @@ export function builtApp(folder: string): Hono {
       // A deployment puts a configuration of its own there. This one is the sandbox's.
       rewriteRequestPath: (path) => path.replace('/configuration.prod.json', '/configuration.json'),
       onFound: (path, context) => {
-        const hashed = /-[A-Z0-9]{8}\.\w+$/.test(path);
+        // Pictures and texts keep their names.
+        const hashed = !path.includes('/assets/') && /-[\w-]{8}\.\w+$/.test(path);
         context.header('Cache-Control', hashed ? 'max-age=31536000, immutable' : 'no-cache');
       },
     }),

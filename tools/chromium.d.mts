@@ -1,2 +1,2 @@
 export function findChromium(): Promise<string | undefined>;
-export function installChromium(): Promise<void>;
+export function installChromium(): void;

@@ -17,6 +17,6 @@ if (process.argv.includes('--browser')) {
   const { findChromium, installChromium } = await import('./chromium.mjs');
   if (!(await findChromium())) {
     console.log('Installing Chromium …');
-    await installChromium();
+    installChromium();
   }
 }

@@ -1,38 +1,18 @@
 // How fast the crossings stand, and what a tap on them does, on a phone four times slower than this
 // machine. Run it by hand, on a machine that has nothing else to do:
 //
-//     npm run build && node e2e/benchmarks/crossings.ts [rounds]
-import { chromium, devices, type Page } from '@playwright/test';
-import { startServer } from '../../sandbox/server.ts';
-import { findChromium } from '../../tools/chromium.mjs';
-import { usedBefore } from '../phone.ts';
+//     npm run build && npx node e2e/benchmarks/crossings.ts [rounds]
+import type { Page } from '@playwright/test';
 import { searchByLink } from '../search.ts';
+import { measure, slowDown, type Times } from './measure.ts';
 
-const rounds = Number(process.argv[2] ?? 5);
-const executablePath = await findChromium();
-
-/** Milliseconds until the effect is drawn, by the page's own clock. */
-type Times = Record<string, number>;
-
-async function measure(): Promise<Times> {
-  const server = await startServer({ app: 'dist/browser' });
-  const browser = await chromium.launch({ executablePath });
-  const context = await browser.newContext({
-    ...devices['Pixel 7'],
-    baseURL: server.url,
-    reducedMotion: 'reduce',
-  });
-  const page = await context.newPage();
-  await page.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
-  await page.addInitScript(prepare);
-  const phone = await context.newCDPSession(page);
-
+await measure(async (page, server) => {
   // Twenty crossings each way, and time for the page itself to be there before the answer.
   server.world.interruptions.push({ path: 'planificacion', delay: 1500 });
   const day = (days: number) =>
     new Date(Date.now() + days * 86_400_000).toLocaleDateString('en-GB').replaceAll('/', '');
   await searchByLink(page, `ALG-CEU/ida/${day(10)}/vuelta/${day(14)}/adultos/2`);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
 
   const card = 'app-booking-hour-price';
   const lists = await page.evaluate(async (card) => {
@@ -58,10 +38,8 @@ async function measure(): Promise<Times> {
   );
   await tap('tap on Modify', 'corvenna-hour-price-selected button', '.awaited');
 
-  await browser.close();
-  server.close();
   return { ...lists, ...taps };
-}
+});
 
 function timeTap(page: Page, button: string, effect: string): Promise<number> {
   return page.evaluate(
@@ -72,38 +50,4 @@ function timeTap(page: Page, button: string, effect: string): Promise<number> {
     },
     [button, effect],
   );
-}
-
-declare global {
-  interface Window {
-    /** The moment in which so many elements have been drawn. */
-    whenDrawn(selector: string, count?: number): Promise<number>;
-  }
-}
-
-function prepare(): void {
-  window.whenDrawn = (selector, count = 1) =>
-    new Promise((resolve) => {
-      const changes = new MutationObserver(look);
-      changes.observe(document, { childList: true, subtree: true });
-      look();
-
-      function look(): void {
-        if (document.querySelectorAll(selector).length < count) return;
-        changes.disconnect();
-        // The frame is drawn between the two.
-        requestAnimationFrame(() => {
-          const { port1, port2 } = new MessageChannel();
-          port1.onmessage = () => resolve(performance.now());
-          port2.postMessage(null);
-        });
-      }
-    });
-}
-
-const measured: Times[] = [];
-for (let round = 0; round < rounds; round++) measured.push(await measure());
-for (const what of Object.keys(measured[0])) {
-  const times = measured.map((one) => Math.round(one[what])).sort((a, b) => a - b);
-  console.log(`${what.padEnd(20)} ${times[rounds >> 1]} ms   (${times.join(', ')})`);
 }

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { EMPTY, filter, type Observable, tap } from 'rxjs';
+import { concat, EMPTY, filter, map, type Observable, of, tap } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { DeviceService } from '../../core/device/device.service';
 import { CommunicationService } from '../../core/http/communication.service';
@@ -49,10 +49,13 @@ export class AnalyticsService {
   /** Runs as long as the app. In a browser each page is a view; the phones count theirs by themselves. */
   initialize(): Observable<unknown> {
     if (this.device.isMobilePlatform) return EMPTY;
-    return this.router.events.pipe(
+    // The first page may be there before this service.
+    const first$ = this.router.navigated ? of(this.router.url) : EMPTY;
+    const next$ = this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
-      tap(({ urlAfterRedirects }) => this.setScreenName(urlAfterRedirects)),
+      map(({ urlAfterRedirects }) => urlAfterRedirects),
     );
+    return concat(first$, next$).pipe(tap((url) => this.setScreenName(url)));
   }
 
   setScreenName(url: string): void {

@@ -44,6 +44,12 @@ export class BookingSessionService {
     this.clear();
   }
 
+  /** The pages of a search are open from now on. */
+  beginSearch(): void {
+    this.startNewSearch();
+    this.searches.updateNextTripPlanning({ isStarted: true });
+  }
+
   /** Nothing of one booking reaches the next, whether that is new or stored. */
   clear(): void {
     this.searches.reset();

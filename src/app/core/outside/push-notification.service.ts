@@ -1,5 +1,4 @@
-import { inject, Service } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { inject, injectAsync, Service } from '@angular/core';
 import { catchError, concat, defer, EMPTY, type Observable, switchMap, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { Geolocation } from '../device/geolocation';
@@ -20,7 +19,9 @@ export class PushNotificationService {
   private readonly storage = inject(StorageService);
   private readonly geolocation = inject(Geolocation);
   private readonly tracking = inject(TrackingPermissionService);
-  private readonly toasts = inject(ToastController);
+  private readonly toasts = injectAsync(() =>
+    import('@ionic/angular/toast-controller').then((m) => m.ToastController),
+  );
 
   private started: Promise<void> | undefined;
   /** What the traveller has not let the service know yet. */
@@ -108,7 +109,8 @@ export class PushNotificationService {
     const permission = await this.geolocation.permission().catch(() => undefined);
     this.enableLocationSharing(permission === 'granted');
     if (permission !== 'denied') return;
-    const toast = await this.toasts.create({
+    const toasts = await this.toasts();
+    const toast = await toasts.create({
       message: LOCATION_DENIED,
       position: 'bottom',
       // It lies over the tabs.

@@ -1,10 +1,12 @@
-import { inject } from '@angular/core';
+import { inject, injectAsync } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
-import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 
 /** The pages after the search open while a search is under way, or on the way back to them. */
-export const NextTripStartedGuard: CanActivateFn = () => {
-  const search = inject(NextTripPersService);
+export const NextTripStartedGuard: CanActivateFn = async () => {
+  const router = inject(Router);
+  const search = await injectAsync(() =>
+    import('../../booking/search/next-trip-pers.service').then((m) => m.NextTripPersService),
+  )();
   const open = search.nextTripPlanningActual.isStarted || search.confirmBackPassGuardActual;
-  return open || inject(Router).parseUrl('/tabs');
+  return open || router.parseUrl('/tabs');
 };

@@ -2,16 +2,15 @@ import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
-import { IonNav } from '@ionic/angular/ion-nav';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { MenuPage } from './menu.page';
+import { MenuScreensComponent } from './menu-screens.component';
 
 /** The panel that the menu button of the home page opens, with a stack of screens of its own. */
 @Component({
   selector: 'app-side-menu',
-  imports: [HeaderComponent, IonMenu, IonNav, TranslatePipe],
+  imports: [HeaderComponent, IonMenu, MenuScreensComponent, TranslatePipe],
   template: `
     <ion-menu
       #menu
@@ -23,7 +22,9 @@ import { MenuPage } from './menu.page';
       (ionDidClose)="startOver()"
     >
       <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="menu.close()" />
-      <ion-nav [root]="firstScreen" />
+      @defer (on idle) {
+        <app-menu-screens #screens />
+      }
     </ion-menu>
   `,
   styles: `
@@ -31,19 +32,13 @@ import { MenuPage } from './menu.page';
       --width: 100%;
       --max-width: 100%;
     }
-
-    ion-nav {
-      flex: 1;
-      position: relative;
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SideMenuComponent {
   private readonly menu = viewChild.required(IonMenu);
-  private readonly screens = viewChild.required(IonNav);
+  private readonly screens = viewChild<MenuScreensComponent>('screens');
 
-  protected readonly firstScreen = MenuPage;
   private opener: Element | null = null;
 
   constructor() {
@@ -62,6 +57,6 @@ export class SideMenuComponent {
 
   protected async startOver(): Promise<void> {
     if (this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
-    if (await this.screens().canGoBack()) await this.screens().popToRoot({ animated: false });
+    await this.screens()?.startOver();
   }
 }

@@ -1,4 +1,4 @@
-import { ErrorHandler, inject, Service } from '@angular/core';
+import { ErrorHandler, inject, injectAsync, Service } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
@@ -6,14 +6,13 @@ import {
   defer,
   EMPTY,
   filter,
+  from,
   type Observable,
   retry,
   switchMap,
   take,
   tap,
 } from 'rxjs';
-import { AnalyticsService } from '../../booking/analytics/analytics.service';
-import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
@@ -56,9 +55,7 @@ export class StartUpService {
   private readonly users = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
   private readonly loading = inject(LoadingService);
-  private readonly bookings = inject(BookingSessionService);
   private readonly links = inject(DeepLinkService);
-  private readonly analytics = inject(AnalyticsService);
   private readonly consent = inject(ConsentService);
   private readonly push = inject(PushNotificationService);
   private readonly monitoring = inject(MonitoringService);
@@ -73,6 +70,14 @@ export class StartUpService {
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
   private readonly popMessage = inject(PopMessageService);
+
+  // They bring the stores of a booking along, which no first page needs.
+  private readonly bookings = injectAsync(() =>
+    import('../../booking/session/booking-session.service').then((m) => m.BookingSessionService),
+  );
+  private readonly analytics = injectAsync(() =>
+    import('../../booking/analytics/analytics.service').then((m) => m.AnalyticsService),
+  );
 
   private readonly pageChanges$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationEnd),
@@ -96,9 +101,9 @@ export class StartUpService {
     this.run(() => this.signInAgain());
     this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
-    this.run(() => this.bookings.forgetOnSignOut());
+    this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));
     this.run(() => this.links.initialize());
-    this.run(() => this.analytics.initialize());
+    this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
     this.safeArea.injectCSSVariables();
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());

@@ -3,19 +3,19 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewDidLeave, ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 import { TranslatePipe } from '@ngx-translate/core';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { tabName } from './tab-name';
+import { TabPagesComponent } from './tab-pages.component';
 import { TabsSelectedService } from './tabs-selected.service';
 
 /** The bar at the foot of the screen, with the page of the selected tab above it. */
 @Component({
   selector: 'app-tabs',
-  imports: [IonTabs, IonTabBar, IonTabButton, IconComponent, TranslatePipe],
+  imports: [TabPagesComponent, IonTabBar, IonTabButton, IconComponent, TranslatePipe],
   templateUrl: './tabs.page.html',
   styleUrl: './tabs.page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,7 +23,7 @@ import { TabsSelectedService } from './tabs-selected.service';
 export class TabsPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave, ViewDidLeave {
   private readonly selectedTab = inject(TabsSelectedService);
   private readonly flow = inject(FlowDataService);
-  private readonly tabs = viewChild.required(IonTabs);
+  private readonly tabs = viewChild.required(TabPagesComponent);
 
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
   private readonly offers = toSignal(inject(OfferStorageService).getOfferAvailable$());

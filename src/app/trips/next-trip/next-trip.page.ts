@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  injectAsync,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -6,8 +13,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { filter, fromEvent, merge, Subject, takeUntil, timer } from 'rxjs';
-import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
-import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { BrowserService } from '../../core/device/browser.service';
@@ -50,8 +55,10 @@ const BEFORE_LOGIN = 5000;
 })
 export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly homeContent = inject(HomeContentService);
-  private readonly session = inject(BookingSessionService);
-  private readonly searches = inject(NextTripPersService);
+  /** The stores of a booking come after the page, which shows nothing of them. */
+  private readonly session = injectAsync(() =>
+    import('../../booking/session/booking-session.service').then((m) => m.BookingSessionService),
+  );
   private readonly navigation = inject(NavController);
   private readonly browser = inject(BrowserService);
   private readonly api = inject(ApiService);
@@ -91,9 +98,8 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     if (offset !== HERO_CLOSES_AT) this.isHeroOpen.set(offset < HERO_CLOSES_AT);
   }
 
-  protected goWhereWeTakeYou(): void {
-    this.session.startNewSearch();
-    this.searches.updateNextTripPlanning({ isStarted: true });
+  protected async goWhereWeTakeYou(): Promise<void> {
+    (await this.session()).beginSearch();
     void this.navigation.navigateRoot('/where-we-take-you');
   }
 

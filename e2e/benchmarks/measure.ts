@@ -1,0 +1,68 @@
+import { chromium, devices, type Page } from '@playwright/test';
+import { type RunningSandbox, startServer } from '../../sandbox/server.ts';
+import { findChromium } from '../../tools/chromium.mjs';
+import { usedBefore } from '../phone.ts';
+
+/** Milliseconds until something is seen, by the page's own clock. */
+export type Times = Record<string, number>;
+
+declare global {
+  interface Window {
+    /** The moment in which so many elements have been drawn. */
+    whenDrawn(selector: string, count?: number): Promise<number>;
+  }
+}
+
+const executablePath = await findChromium();
+
+/** Prints the median of each time, over as many rounds as the command asks for. */
+export async function measure(
+  round: (page: Page, server: RunningSandbox) => Promise<Times>,
+): Promise<void> {
+  const rounds = Number(process.argv[2] ?? 5);
+  const measured: Times[] = [];
+  while (measured.length < rounds) {
+    const server = await startServer({ app: 'dist/browser' });
+    const browser = await chromium.launch({ executablePath });
+    const context = await browser.newContext({
+      ...devices['Pixel 7'],
+      baseURL: server.url,
+      reducedMotion: 'reduce',
+    });
+    await context.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
+    await context.addInitScript(tellWhenDrawn);
+    measured.push(await round(await context.newPage(), server));
+    await browser.close();
+    server.close();
+  }
+  for (const what of Object.keys(measured[0])) {
+    const times = measured.map((one) => Math.round(one[what])).sort((a, b) => a - b);
+    console.log(`${what.padEnd(20)} ${times[rounds >> 1]} ms   (${times.join(', ')})`);
+  }
+}
+
+/** As a phone that is four times slower than this machine. */
+export async function slowDown(page: Page): Promise<void> {
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+function tellWhenDrawn(): void {
+  window.whenDrawn = (selector, count = 1) =>
+    new Promise((resolve) => {
+      const changes = new MutationObserver(look);
+      changes.observe(document, { childList: true, subtree: true });
+      look();
+
+      function look(): void {
+        if (document.querySelectorAll(selector).length < count) return;
+        changes.disconnect();
+        // The frame is drawn between the two.
+        requestAnimationFrame(() => {
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = () => resolve(performance.now());
+          port2.postMessage(null);
+        });
+      }
+    });
+}

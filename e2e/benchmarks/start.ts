@@ -1,0 +1,24 @@
+// How soon the app stands after its icon was tapped, on a phone four times slower than this machine,
+// and how long the screen is blank meanwhile. Run it by hand, on a machine that has nothing else to do:
+//
+//     npm run build && npx node e2e/benchmarks/start.ts [rounds]
+import { measure, slowDown } from './measure.ts';
+
+await measure(async (page) => {
+  await slowDown(page);
+  await page.goto('/', { waitUntil: 'commit' });
+  return page.evaluate(async () => {
+    const splash = 'corvenna-initial-splash';
+    const uncovered = window
+      .whenDrawn(splash)
+      .then(() => window.whenDrawn(`ion-app:not(:has(${splash}))`));
+    const ready = window.whenDrawn('.ion-page:not(.ion-page-invisible) app-next-trip h1');
+    const [uncoveredAt, readyAt] = await Promise.all([uncovered, ready]);
+    const paint = performance.getEntriesByName('first-contentful-paint')[0];
+    return {
+      'first paint': paint.startTime,
+      'home tab ready': Math.max(uncoveredAt, readyAt),
+      'blank screen': Math.max(0, readyAt - uncoveredAt),
+    };
+  });
+});

@@ -58,6 +58,7 @@ describe('messages to the phone', () => {
     await start(19);
     expect(questions()).toEqual(['push.initialize', 'push.requestPermission']);
     await vi.advanceTimersByTimeAsync(1500);
+    await vi.dynamicImportSettled();
     expect(toasts).toEqual(['El permiso de geolocalización ha sido denegado']);
     expect(told().at(-1)).toEqual(['push.shareLocation', { shared: false }]);
     await vi.advanceTimersByTimeAsync(1000);

@@ -1,15 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { priceOf } from '../../sandbox/fleet/booking-price.ts';
-import { partyOf } from '../../sandbox/fleet/party.ts';
-import { findCrossing } from '../../sandbox/fleet/timetable.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
-import type { TripLeg } from '../app/booking/codes/trip-codes';
+import { MapperService } from '../app/booking/bookings/mapper.service';
+import { ReservationService } from '../app/booking/bookings/reservation.service';
 import { ImproveExperienceService } from '../app/booking/extras/improve-experience.service';
 import type { PlanningDay } from '../app/booking/planning/planning-day';
 import { PlanningService } from '../app/booking/planning/planning.service';
 import type { Rate } from '../app/booking/reservation/rate';
+import type { CheckoutPassenger } from '../app/booking/reservation/reservation';
 import { ReservationPersService } from '../app/booking/reservation/reservation-pers.service';
 import { insurancePrice } from '../app/booking/reservation/reservation-totals';
 import { NextTripPersService } from '../app/booking/search/next-trip-pers.service';
@@ -95,25 +94,29 @@ it('the total of the app is what the company asks for, to the cent', async () =>
   }
   store.setTravelInsurance(insurancePrice(store.reservationTripActual));
 
-  const ticket = (leg: TripLeg) => {
-    const { originPort, destinationPort, departureHour, accommodation, rates } =
-      store.reservationTripActual[leg];
-    const day = leg === 'ida' ? '2027-03-10' : '2027-03-13';
-    return {
-      crossing: findCrossing(originPort, destinationPort, day, departureHour)!,
-      accommodation,
-      flexibility: rates[0].codFlexibilidad as 'F2',
-      codTarifa: rates[0].codTarifa,
-    };
+  store.setAddPassenger(
+    ['A', 'A', 'M'].map(
+      (tipology) => ({ tipology, birthday: '07/03/1988', prefixPhone: '34' }) as CheckoutPassenger,
+    ),
+    'ida',
+  );
+  const vehicle = {
+    typeVehicle: { nameVehicle: 'SEAT IBIZA', codeVehicle: 'T3' },
+    ...{
+      vehicleRegistration: '1234BCD',
+      trailerRegistration: 'R5678BCD',
+      trailerBrand: 'COMANCHE',
+    },
   };
-  const bill = priceOf({
-    trip: 'ida-vuelta',
-    party: { ...partyOf(search), smallPets: 0 },
-    legs: (['ida', 'vuelta'] as const).map((leg) => ({
-      ticket: ticket(leg),
-      extras: bought[leg].map((clase) => ({ clase, units: 1 })),
-    })),
-    insured: true,
-  });
-  expect(store.reservationTotalActual).toBe(bill.total);
+  store.setAddVehicles([vehicle], 'ida');
+  trips.setTripActualSelection('ida-vuelta');
+  const mapper = TestBed.inject(MapperService);
+  const answer = await firstValueFrom(
+    TestBed.inject(ReservationService).reservation({
+      crearReserva: await mapper.getCreateReservationData(),
+      serviciosAdicionales: mapper.getAdditionalServices(),
+    }),
+  );
+  expect(answer).toMatchObject({ descripcionError: null });
+  expect(answer.importePendiente).toBe(store.reservationTotalActual);
 });

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { bookingRow } from './bookings/booking-record.ts';
+import { bookingRow } from './bookings/booking-row.ts';
 import { addBooking } from './bookings/bookings.ts';
 import type { BookingOrder } from './bookings/sample-booking.ts';
 import type { Switches } from './switches.ts';

@@ -203,3 +203,6 @@ export const carsOf = ({ vehicles }: BookedTrip): readonly BookedVehicle[] =>
 
 export const trailerOf = ({ vehicles }: BookedTrip): BookedVehicle | undefined =>
   vehicles.find(isTrailer);
+
+/** Whether a charge is for somebody who travels, and not for a vehicle. */
+export const isPerson = (type: string): boolean => ['A', 'M', 'B'].includes(type);

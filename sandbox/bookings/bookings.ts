@@ -45,9 +45,8 @@ export function addBooking(world: World, order: BookingOrder): Booking {
   return booking;
 }
 
-/** Seven signs, as travellers type them. */
-const nextLocator = (world: World) =>
-  `CV${(46_656 + world.bookings.length * 7919).toString(36).toUpperCase().slice(-4)}${world.bookings.length % 10}`;
+/** "CV10036", seven signs as travellers type them. */
+const nextLocator = (world: World) => `CV${10_000 + world.bookings.length}`;
 
 /** Takes the place of the stored trip at once, unless it costs more: then when that is paid. */
 export function saveBooking(

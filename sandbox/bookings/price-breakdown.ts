@@ -5,7 +5,7 @@ import type {
 } from '../../src/app/booking/bookings/price-breakdown.ts';
 import { dayFirst } from '../calendar.ts';
 import type { LegPrice } from '../fleet/booking-price.ts';
-import { priceOfTrip, type BookedTrip } from './booking.ts';
+import { isPerson, priceOfTrip, type BookedTrip } from './booking.ts';
 
 /** The bill as the booking screens read it: its parts add up to what the booking costs. */
 export function breakdownOf(trip: BookedTrip): PriceBreakdown {
@@ -31,7 +31,6 @@ function legBreakdown(
   { charges, extras }: LegPrice,
   { crossing }: BookedTrip['legs'][number]['ticket'],
 ): LegBreakdown {
-  const isPerson = (type: string) => ['A', 'M', 'B'].includes(type);
   return {
     pasajeros: charges
       .filter(({ type }) => isPerson(type))

@@ -46,7 +46,9 @@ function questionPage({ id, amount, method, locator }: Transaction): string {
 /** Browsers go on by themselves, as after a bank has asked for a code. */
 function wayBack(transaction: Transaction): string {
   const address = JSON.stringify(resultAddress(transaction));
-  return page('One moment…', `<script>location.replace(${address})</script>`);
+  // Only once the app has heard of this page: it can't hear where a page leads that is left before.
+  const goOn = `onload = () => setTimeout(() => location.replace(${address}))`;
+  return page('One moment…', `<script>${goOn}</script>`);
 }
 
 function resultAddress({ id, service, state, locator, platform }: Transaction): string {

@@ -75,6 +75,8 @@ export interface AppConfiguration {
     readonly environment: 'TEST' | 'PRODUCTION';
   };
   readonly amazonPayDomain: string;
+  /** For Amazon's own button. */
+  readonly amazonPay?: { readonly merchantId: string; readonly publicKeyId: string };
   /** Members who try out the card service, also while its servers don't answer. */
   readonly quaylineTestDocuments?: readonly string[];
 }

@@ -29,6 +29,7 @@ import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation
 import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
+import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
 import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
@@ -64,6 +65,7 @@ export function provideDevice(): EnvironmentProviders {
     kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
     kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
+    kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),
     provideAppInitializer(() => inject(DeviceService).load()),
   ]);
 }

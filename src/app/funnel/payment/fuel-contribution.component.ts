@@ -62,9 +62,13 @@ export class FuelContributionComponent {
     this.storage.setColaborateGNL(Math.max(0, Number.parseInt(text) || 0));
   }
 
-  protected openGnlLink(config: GnlConfig): void {
+  protected linkOf(offer: GnlConfig): string {
     const language = currentLanguage(this.translate).toUpperCase();
-    const link = config[`gnlLink${language}` as 'gnlLinkES'] ?? config.gnlLinkES;
-    this.browser.open(link);
+    return offer[`gnlLink${language}` as 'gnlLinkES'] ?? offer.gnlLinkES;
+  }
+
+  protected openGnlLink(click: Event): void {
+    click.preventDefault();
+    this.browser.open((click.target as HTMLAnchorElement).href);
   }
 }

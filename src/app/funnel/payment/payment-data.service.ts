@@ -13,6 +13,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { ConfirmChangesComponent } from '../../booking-view/change-notices/confirm-changes.component';
 import { CustomerDataForm } from '../../core/club/customer-data';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { serverText } from '../../core/errors/server-text';
@@ -30,6 +31,7 @@ import {
 import { PaymentConstants, PaymentOverlayService } from '../../payment/payment-overlay.service';
 import { PaymentService } from '../../payment/payment.service';
 import { isSamePrice, PriceChangeService } from '../../payment/price-change/price-change.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 
 /** The company's number for a promotion code that belongs to none of the travellers. */
 const FOREIGN_PROMOTION = '1000';
@@ -54,6 +56,7 @@ export class PaymentDataService {
   private readonly messages = inject(PaymentMessagesService);
   private readonly errors = inject(ErrorHandler);
   private readonly navigation = inject(NavController);
+  private readonly modals = inject(ModalService);
 
   private readonly busy = signal(false);
   /** From the press until all has come to an end: a second press does nothing. */
@@ -83,7 +86,7 @@ export class PaymentDataService {
     const { payment } = this;
     if (!payment || payment.localizador !== this.bookedLocator) return undefined;
     if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
-      this.goToConfirmation();
+      await this.goToConfirmation();
       return {};
     }
     const end = await this.payments.resume(payment.localizador);
@@ -152,7 +155,10 @@ export class PaymentDataService {
       this.keepSummary(payment, end.cardNumber);
       this.tagTraveller(payment);
       void this.saveCompanions();
-      this.goToConfirmation();
+      await this.goToConfirmation();
+      if (this.isModification) {
+        this.modals.show('white', { childComponent: ConfirmChangesComponent });
+      }
       return {};
     }
     this.messages.tell(end.message);
@@ -220,8 +226,8 @@ export class PaymentDataService {
     return isModification ? locator : checkoutResponse.localizador;
   }
 
-  private goToConfirmation(): void {
-    void this.navigation.navigateForward('/confirmation');
+  private goToConfirmation(): Promise<unknown> {
+    return this.navigation.navigateForward('/confirmation');
   }
 }
 

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
 
 export interface AmazonPayRequest {
@@ -10,8 +11,14 @@ export interface AmazonPayRequest {
   readonly sistema: 'XMLA2' | 'XMLI2' | 'QUAYA' | 'QUAYI';
 }
 
+/** Amazon's own script, which puts itself there on a page that loads it. */
+declare const amazon: {
+  readonly Pay: { renderButton(selector: string, settings: object): void };
+};
+
 @Service()
 export class AmazonPayService {
+  private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
 
   getAmazonPayConfig(): Observable<{ readonly enabled?: boolean } | null> {
@@ -28,5 +35,22 @@ export class AmazonPayService {
   /** Asks the page on which a payment has ended: "OK" means that the booking is paid and confirmed. */
   confirmReservation(completionAddress: string): Observable<string> {
     return this.communication.get(completionAddress, undefined, 'text');
+  }
+
+  /** Draws Amazon's own button into the element with this identifier. */
+  amazonPay(element: string, payloadJSON: string, signature: string): void {
+    amazon.Pay.renderButton(`#${element}`, {
+      ...this.configuration.get('amazonPay'),
+      ledgerCurrency: 'EUR',
+      checkoutLanguage: 'es_ES',
+      productType: 'PayOnly',
+      placement: 'Checkout',
+      buttonColor: 'Gold',
+      createCheckoutSessionConfig: {
+        payloadJSON,
+        signature,
+        algorithm: 'AMZN-PAY-RSASSA-PSS-V2',
+      },
+    });
   }
 }

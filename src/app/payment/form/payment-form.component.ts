@@ -73,11 +73,13 @@ export class PaymentFormComponent {
       .subscribe((config) => this.hasAmazonPay.set(config?.enabled === true));
   }
 
-  protected onClick(kind: 'terms' | 'politics'): void {
-    this.browser.open(this.pageOf(kind));
+  /** Over the app, which a link would leave. */
+  protected open(click: Event): void {
+    click.preventDefault();
+    this.browser.open((click.target as HTMLAnchorElement).href);
   }
 
-  private pageOf(kind: 'terms' | 'politics'): string {
+  protected pageOf(kind: 'terms' | 'politics'): string {
     const language = currentLanguage(this.translate);
     if (this.isVeldrun() && kind === 'terms') {
       const { es, en } = this.configuration.get('veldrunLegalNotice');

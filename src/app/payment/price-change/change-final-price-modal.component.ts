@@ -2,19 +2,17 @@ import { Component, DestroyRef, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 
 /** The company asks another price than the traveller has seen. */
 @Component({
   selector: 'corvenna-change-final-price-modal',
-  imports: [DialogComponent, RenderPricePipe, TranslatePipe],
+  imports: [DialogComponent, IconComponent, RenderPricePipe, TranslatePipe],
   template: `
-    <corvenna-dialog
-      icon="corvenna-info-primary-light"
-      [heading]="'MODAL_CHANGE_PRICE.TITLE' | translate"
-      (closed)="onCloseModal()"
-    >
+    <corvenna-dialog [heading]="'MODAL_CHANGE_PRICE.TITLE' | translate" (closed)="onCloseModal()">
+      <corvenna-icon name="corvenna-info-primary-light" />
       <h3>{{ 'MODAL_CHANGE_PRICE.BODY' | translate }}</h3>
       <p class="quiet">{{ 'MODAL_CHANGE_PRICE.TEXT' | translate }}</p>
       <p class="price-row">
@@ -29,6 +27,13 @@ import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.serv
         {{ 'MODAL_CHANGE_PRICE.BUY' | translate }}
       </button>
     </corvenna-dialog>
+  `,
+  styles: `
+    corvenna-icon {
+      inline-size: 48px;
+      block-size: 48px;
+      color: var(--sea);
+    }
   `,
 })
 export class ChangeFinalPriceModalComponent extends ModalBase<{ readonly accepted: boolean }> {

@@ -9,6 +9,8 @@ import type { World } from '../../../../sandbox/world.ts';
 import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { flexibilitiesOf } from '../bookings/booked-reservation';
+import { bookedTermsFirst } from '../planning/booked-terms';
 import { planningCriteria } from '../planning/planning-criteria';
 import { PlanningService } from '../planning/planning.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -48,7 +50,12 @@ describe('what the change of a stored booking costs', () => {
     const { searchActual } = TestBed.inject(NextTripPersService);
     const { codigoFlexibilidad: codFlexibilidad } = booking.condiciones.flexibilidad;
     const criteria = planningCriteria(searchActual, { isPartnerTrip: false, codFlexibilidad });
-    const days = await firstValueFrom(TestBed.inject(PlanningService).getPlanning(criteria, false));
+    const answer = await firstValueFrom(
+      TestBed.inject(PlanningService).getPlanning(criteria, false),
+    );
+    const days = bookedTermsFirst(answer, flexibilitiesOf(booking));
+    const [firstFares] = days.map(({ travel }) => travel.trayectos[0].acomodaciones[0].tarifas);
+    expect(firstFares.map(({ codFlexibilidad }) => codFlexibilidad)).toEqual(['F0', 'F2', 'F1']);
     const booked = reservations.reservationTripActual;
     for (const [leg, day] of [
       ['ida', days[0]],

@@ -1,6 +1,8 @@
 import { computed, inject, Service, signal } from '@angular/core';
-import { type Observable, Subscription } from 'rxjs';
+import { map, type Observable, Subscription } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
+import { flexibilitiesOf } from '../../../booking/bookings/booked-reservation';
+import { bookedTermsFirst } from '../../../booking/planning/booked-terms';
 import { planningCriteria } from '../../../booking/planning/planning-criteria';
 import { daysOf } from '../../../booking/planning/planning-answer';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
@@ -73,7 +75,10 @@ export class CrossingSearchService {
       },
     );
     const isRange = Boolean(nextTrip.calendar3DaysCheck) && !isModification;
-    return this.planning.getPlanning(criteria, isRange);
+    const days$ = this.planning.getPlanning(criteria, isRange);
+    return booked
+      ? days$.pipe(map((days) => bookedTermsFirst(days, flexibilitiesOf(booked))))
+      : days$;
   }
 
   /** A page that is left doesn't wait for its answer. */

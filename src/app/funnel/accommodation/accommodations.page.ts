@@ -18,6 +18,7 @@ import { CloseTripResumePersService } from '../../booking/search/close-trip-resu
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { LoadingService } from '../../core/messages/loading.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -72,6 +73,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly session = inject(BookingSessionService);
   private readonly summary = inject(ReservationSummaryService);
   private readonly modals = inject(ModalService);
+  private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
   private readonly translate = inject(TranslateService);
@@ -169,9 +171,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     this.recalculate();
   }
 
+  /** The chosen crossing stays until others are there. */
   protected modify(leg: TripLeg): void {
-    this.choice.reopen(leg);
-    this.crossings.searchPlanning(true);
+    this.loading.during(this.crossings.find({}, true)).subscribe((days) => {
+      this.choice.reopen(leg);
+      this.crossings.show(days);
+    });
   }
 
   private comesBack(): boolean {

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import type { CalendarMonth } from './sailing-calendar';
@@ -18,7 +26,7 @@ import type { CalendarMonth } from './sailing-calendar';
             [class.chosen]="day.day === chosen()"
             [attr.aria-label]="label"
             [attr.aria-disabled]="!day.isOffered"
-            (click)="day.isOffered && selectDate.emit(day.day)"
+            (click)="day.isOffered && pick(day.day)"
           >
             {{ day.number }}
           </button>
@@ -40,6 +48,8 @@ export class CalendarMonthComponent {
   readonly alternative = input.required<string>();
   readonly selectDate = output<string>();
 
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   protected readonly title = computed(() =>
     StringUtils.toCapitalizeCase(this.write(this.month().start, 'MMMM YYYY')),
   );
@@ -51,6 +61,12 @@ export class CalendarMonthComponent {
       return isAlternative ? `${label}, ${this.alternative()}` : label;
     }),
   );
+
+  protected pick(day: string): void {
+    // After the way out the calendar asks for the way back: a double tap would choose the same day.
+    this.element.animate({ pointerEvents: ['none', 'none'] }, 400);
+    this.selectDate.emit(day);
+  }
 
   private write(day: string, format: string): string | null {
     return DateUtils.toFormat(day, format, this.language());

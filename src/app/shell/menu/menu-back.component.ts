@@ -1,5 +1,13 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+} from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** Heads a screen of the side menu and leads back to the first one. */
@@ -30,4 +38,13 @@ export class MenuBackComponent {
   protected readonly screens = inject(IonNav);
 
   readonly title = input.required<string>();
+
+  constructor() {
+    // The kit would close the whole menu.
+    const release = inject(BackKeyService).holdAsDialog({
+      element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
+      answer: () => this.screens.popToRoot(),
+    });
+    inject(DestroyRef).onDestroy(release);
+  }
 }

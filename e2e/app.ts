@@ -28,7 +28,7 @@ export const test = base.extend<Journey>({
   world: ({ server }, use) => use(server.world),
 
   context: async ({ context, stored, today }, use) => {
-    if (today) await context.clock.setFixedTime(today);
+    if (today) await context.addInitScript(stopDate, today.getTime());
     await context.addInitScript((entries) => {
       // Once: what the app changes later has to outlive a reload.
       if (localStorage.getItem('journey')) return;
@@ -38,6 +38,17 @@ export const test = base.extend<Journey>({
     await use(context);
   },
 });
+
+/** Nothing but the date: under Playwright's own clock the app never hears of unhandled failures. */
+function stopDate(now: number): void {
+  window.Date = class extends Date {
+    constructor(...parts: []) {
+      super(...(parts.length ? parts : ([now] as unknown as [])));
+    }
+
+    static override now = () => now;
+  } as DateConstructor;
+}
 
 /** What the company was asked for at an address of its API, the last request at the end. */
 export const asked = (world: World, path: string): RecordedRequest[] =>

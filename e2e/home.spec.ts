@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { pressBack } from './phone.ts';
 import { searchByLink } from './search.ts';
 
 const scrollTo = (page: Page, offset: number) =>
@@ -78,7 +79,12 @@ test('a language chosen in the menu holds for the app, its contents and the next
   await page.goto('/');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'English' }).click();
-  await page.getByRole('button', { name: 'French' }).click();
+  const french = page.getByRole('button', { name: 'French' });
+  await expect(french).toBeVisible();
+  await pressBack(page);
+  await expect(french).toBeHidden();
+  await page.getByRole('button', { name: 'English' }).click();
+  await french.click();
 
   const greeting = page.getByRole('heading', { name: 'Où vous emmenons-nous ?' });
   await expect(greeting).toBeVisible();

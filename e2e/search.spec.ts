@@ -40,6 +40,17 @@ test('a guest finds a crossing over the end of a month', async ({ page, world })
   });
 });
 
+test('routes that did not come are asked for again', async ({ page, world }) => {
+  world.interruptions.push({ path: 'ruta', status: 200, body: { error: 'busy' }, times: 1 });
+  await page.goto('/where-we-take-you');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await findRoute(page, 'denia', /Denia.*Ibiza/);
+  // A double tap chooses the way out, and no way back on the same day.
+  await page.getByRole('button', { name: 'Sunday 28 February' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Outward' })).toContainText('28 Feb');
+  await expect(page).toHaveURL('/when-go');
+});
+
 test('another kind of trip asks for its days anew', async ({ page, world }) => {
   await page.goto('/where-we-take-you');
   await findRoute(page, 'denia', /Denia.*Ibiza/);

@@ -15,6 +15,6 @@ export class ModelCarService {
   private readonly communication = inject(CommunicationService);
 
   getModelsCar(make: string): Observable<readonly VehicleModel[]> {
-    return this.communication.get(api`modelos/${make}`);
+    return this.communication.get(api`modelos/${make}`, undefined, 'list');
   }
 }

@@ -16,7 +16,7 @@ export class AdditionalServicesService {
     request: AdditionalServicesRequest,
   ): Observable<readonly AdditionalService[]> {
     const address = api`serviciosAdicionales?idioma=${currentLanguage(this.translate)}`;
-    return this.communication.post<readonly AdditionalService[]>(address, request).pipe(
+    return this.communication.post<readonly AdditionalService[]>(address, request, 'list').pipe(
       // The server may write prices as text, which sums would join instead of adding.
       map((services) => services.map((one) => ({ ...one, precio: Number(one.precio) }))),
     );

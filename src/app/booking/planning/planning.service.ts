@@ -24,7 +24,7 @@ export class PlanningService {
       switchMap((version) => {
         const idioma = currentLanguage(this.translate);
         const address = api`planificacion?idioma=${idioma}&rango=${range}&version=${version}`;
-        return this.communication.post<readonly PlanningDay[] | null>(address, search);
+        return this.communication.post<readonly PlanningDay[]>(address, search, 'list');
       }),
       map(readAnswer),
     );

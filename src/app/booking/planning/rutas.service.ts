@@ -12,6 +12,6 @@ export class RutasService {
   private readonly translate = inject(TranslateService);
 
   obtenerDatos(): Observable<readonly RouteEntry[]> {
-    return this.communication.get(api`ruta`, { idioma: currentLanguage(this.translate) });
+    return this.communication.get(api`ruta`, { idioma: currentLanguage(this.translate) }, 'list');
   }
 }

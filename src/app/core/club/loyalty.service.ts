@@ -45,12 +45,12 @@ export class LoyaltyService {
   }
 
   memberBalance(request: ByMemberInPoints): Observable<MemberBalance[]> {
-    return this.communication.post(api`loyalty/user/member/balance`, request);
+    return this.communication.post(api`loyalty/user/member/balance`, request, 'list');
   }
 
   /** Fails with the code "404.3" for a member whose points don't run out. */
   memberBalanceExpiration(request: ByMemberInPoints): Observable<BalanceExpiration[]> {
-    return this.communication.post(api`loyalty/user/members/balance-expiration`, request);
+    return this.communication.post(api`loyalty/user/members/balance-expiration`, request, 'list');
   }
 
   nextLevelRequirements(request: ByMember): Observable<NextLevelRequirements> {
@@ -66,17 +66,21 @@ export class LoyaltyService {
   memberActivities(
     request: ByMember & { readonly dateFrom: string; readonly dateTo: string },
   ): Observable<LoyaltyActivity[]> {
-    return this.communication.post(api`loyalty/user/members/activities`, request);
+    return this.communication.post(api`loyalty/user/members/activities`, request, 'list');
   }
 
   customerList(
     query: Partial<CommunicationQuery> & Pick<CommunicationQuery, 'customerId' | 'tokenLoyalty'>,
   ): Observable<LoyaltyCommunication[]> {
-    return this.communication.post(api`loyalty/communications/contents/customer-list`, query);
+    return this.communication.post(
+      api`loyalty/communications/contents/customer-list`,
+      query,
+      'list',
+    );
   }
 
   getClubOffers(query: CommunicationQuery): Observable<LoyaltyCommunication[]> {
-    return this.communication.post(api`loyalty/communications/offers`, query);
+    return this.communication.post(api`loyalty/communications/offers`, query, 'list');
   }
 
   getCommunications(query: Query): Observable<unknown> {
@@ -84,7 +88,7 @@ export class LoyaltyService {
   }
 
   getAssignsCodes(request: ByMember): Observable<AssignedCoupon[]> {
-    return this.communication.post(api`loyalty/user/members/get-assigns-codes`, request);
+    return this.communication.post(api`loyalty/user/members/get-assigns-codes`, request, 'list');
   }
 
   setAssignsCodes(request: object): Observable<unknown> {
@@ -96,7 +100,7 @@ export class LoyaltyService {
     readonly tokenLoyalty: string;
     readonly platform?: 'web';
   }): Observable<RewardProduct[]> {
-    return this.communication.post(api`loyalty/structure/rewards/whats/segments`, request);
+    return this.communication.post(api`loyalty/structure/rewards/whats/segments`, request, 'list');
   }
 
   setExchanges(request: object): Observable<unknown> {
@@ -121,7 +125,7 @@ export class LoyaltyService {
     readonly tokenLoyalty: string;
     readonly dataId: number;
   }): Observable<CustomerDataItem[]> {
-    return this.communication.post(api`loyalty/user/members/data`, request);
+    return this.communication.post(api`loyalty/user/members/data`, request, 'list');
   }
 
   updateMemberAddress(request: MemberUpdateRequest): Observable<LoyaltyMember> {

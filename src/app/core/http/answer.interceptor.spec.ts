@@ -38,10 +38,12 @@ it.each<[string, AnswerType, boolean]>([
   ['<!DOCTYPE html><html>Log in to the hotel', 'text', false],
   ['\n<html lang="en">Bad gateway', 'text', false],
   ['<html>Bad gateway', 'json', false],
+  ['{ "message": "I am busy" }', 'list', false],
+  ['[]', 'list', true],
   ['<p>Only on <b>Mondays</b></p>', 'text', true],
 ])('%s as %s is an answer: %s', async (body, answerType, isAnswer) => {
   sandbox.world.interruptions.push({ path: 'api', status: 200, body });
   const answer = call('promocion', answerType);
-  if (isAnswer) expect(await answer).toBe(body);
+  if (isAnswer) expect(await answer).toEqual(answerType === 'list' ? [] : body);
   else await expect(answer).rejects.toBeInstanceOf(HttpErrorResponse);
 });

@@ -1,12 +1,15 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
-/** Some servers answer with a bare word, which is no JSON. A file is a "blob". */
-export type AnswerType = 'json' | 'text' | 'text/plain' | 'blob';
+/**
+ * Some servers answer with a bare word, which is no JSON. A file is a "blob". Anything but a "list"
+ * fails where one is asked for: pages go through it at once.
+ */
+export type AnswerType = 'json' | 'list' | 'text' | 'text/plain' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -87,9 +90,19 @@ export class CommunicationService {
     const url =
       typeof address === 'string' ? address : this.configuration.get('apiDomain') + address.path;
     // The HTTP client names its answer types in literal overloads.
-    const responseType = (answerType === 'text/plain' ? 'text' : answerType) as 'json';
-    return this.http.request<T>(method, url, { ...options, responseType });
+    const responseType = (responseTypes[answerType] ?? answerType) as 'json';
+    const answer$ = this.http.request<T>(method, url, { ...options, responseType });
+    return answerType === 'list' ? answer$.pipe(map((answer) => listFrom(url, answer))) : answer$;
   }
+}
+
+const responseTypes: Partial<Record<AnswerType, string>> = { list: 'json', 'text/plain': 'text' };
+
+/** Servers that have nothing to list may answer nothing at all. */
+function listFrom<T>(url: string, answer: T): T {
+  if (Array.isArray(answer)) return answer;
+  if (answer === null) return [] as T;
+  throw new HttpErrorResponse({ url, status: 200, error: 'No list' });
 }
 
 /** Browsers take "." and ".." as steps through the path even when they are encoded. */

@@ -81,9 +81,8 @@ describe('the badge of new offers', () => {
   it('goes without an answer of the club, and so does the storage', async () => {
     sandbox.world.interruptions.push({ path: 'loyalty', status: 500 });
     users.loadDataUserFromStorage();
-    await vi.waitFor(() => expect(errors).toHaveLength(1));
     users.setUserData(aMember('2'));
     await vi.waitFor(() => expect(storedCustomer()).toBe('2'));
-    expect(badge()).toBeNull();
+    expect([badge(), errors]).toEqual([null, []]);
   });
 });

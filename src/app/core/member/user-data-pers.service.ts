@@ -19,6 +19,7 @@ import type { QuaylineCardRecord } from '../quayline/quayline-card';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { DateUtils } from '../utilities/date-utils';
+import { optional } from '../utilities/streams';
 import { type User, userOf } from './user';
 import { completeUserData, createEmptyUserData, type UserData } from './user-data';
 
@@ -96,10 +97,8 @@ export class UserDataPersService {
   }
 
   checkQuayline(customerId: string, token: string): Observable<QuaylineCardRecord[]> {
-    return this.communication.get(api`quayline/cards/${customerId}`, {
-      system: this.device.getPlatformByDefault(),
-      token,
-    });
+    const query = { system: this.device.getPlatformByDefault(), token };
+    return this.communication.get(api`quayline/cards/${customerId}`, query, 'list');
   }
 
   setUserData(record: UserData): void {
@@ -130,11 +129,12 @@ export class UserDataPersService {
   }
 
   loadOffer(): void {
-    const { customerId } = this.userData;
-    this.loyalty.getClubOffers(everythingFor(this.clubAccess)).subscribe((offers) => {
-      const isStillHere = this.userData.customerId === customerId;
-      if (isStillHere) this.showNotificationsOffer(offers.map(({ start_time }) => start_time));
-    });
+    this.loyalty
+      .getClubOffers(everythingFor(this.clubAccess))
+      .pipe(optional('the count of new offers'))
+      .subscribe((offers) =>
+        this.showNotificationsOffer(offers.map(({ start_time }) => start_time)),
+      );
   }
 
   /** Offers that are still to begin count as new too. */

@@ -51,11 +51,8 @@ export class MasterDimensionService {
   }
 
   private ask(code: MasterDimensionCode): Observable<readonly MasterDimensionEntry[]> {
-    return this.communication.post(api`loyalty/master/dimension`, {
-      companyId: 7,
-      customDimensionType: code,
-      source: 'RESERCOM',
-    });
+    const request = { companyId: 7, customDimensionType: code, source: 'RESERCOM' };
+    return this.communication.post(api`loyalty/master/dimension`, request, 'list');
   }
 }
 

@@ -14,7 +14,7 @@ export interface Municipality {
 export class MunicipalitiesService {
   private readonly communication = inject(CommunicationService);
   private readonly municipalities = keptList(() =>
-    this.communication.get<readonly Municipality[]>(api`municipios`),
+    this.communication.get<readonly Municipality[]>(api`municipios`, undefined, 'list'),
   );
 
   getMunicipalities(): Observable<readonly Municipality[]> {

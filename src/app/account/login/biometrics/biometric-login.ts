@@ -6,6 +6,7 @@ import { ApiService, type LoginConfig } from '../../../core/http/api.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { StorageKey } from '../../../core/storage/storage-keys';
 import { StorageService } from '../../../core/storage/storage.service';
+import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { BiometricRememberComponent } from './biometric-remember.component';
 import { NoDeviceCompatibleComponent } from './no-device-compatible.component';
@@ -30,6 +31,7 @@ export class BiometricLogin {
   private isUnavailable = false;
 
   private readonly enabled$ = this.api.getLoginConfig().pipe(
+    optional('signing in by finger or face'),
     map((config) => this.isEnabledBy(config)),
     tap((isEnabled) => (this.isEnabled = isEnabled)),
     // Who types their password meanwhile is no longer asked, but still gets the offer.

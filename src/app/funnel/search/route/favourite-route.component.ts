@@ -14,6 +14,7 @@ import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
+import { optional } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
@@ -68,6 +69,7 @@ export class FavouriteRouteComponent {
     inject(SavedDataService)
       .getItems()
       .pipe(
+        optional('the favourite route'),
         finalize(() => this.journey.update((journey) => journey ?? null)),
         takeUntilDestroyed(),
       )

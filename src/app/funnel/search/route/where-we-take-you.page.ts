@@ -21,10 +21,12 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
+import { loggable } from '../../../core/errors/loggable';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
 import { RouteListComponent } from './route-list.component';
@@ -42,6 +44,7 @@ import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
     PathLoginComponent,
     RouteListComponent,
     TranslatePipe,
+    WarningComponent,
   ],
   templateUrl: './where-we-take-you.page.html',
   styleUrl: './where-we-take-you.page.scss',
@@ -68,6 +71,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   protected readonly catalogue = signal<readonly RouteEntry[]>([]);
   private readonly routes = computed(() => listRoutes(this.catalogue()));
   protected readonly isLoading = signal(false);
+  protected readonly hasFailed = signal(false);
 
   protected readonly typed = signal('');
   /** One or two letters say too little: what was found before them stays. */
@@ -83,6 +87,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   );
 
   ionViewWillEnter(): void {
+    this.hasFailed.set(false);
     this.type('');
   }
 
@@ -93,7 +98,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   protected type(text: string): void {
     this.typed.set(text);
     if (text.length === 0 || text.length > 2) this.wanted.set(text);
-    this.loadCatalogue();
+    if (!this.hasFailed()) this.loadCatalogue();
   }
 
   protected clear(): void {
@@ -118,16 +123,22 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
     return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
   }
 
-  /** After a failure the next letter asks again. */
-  private loadCatalogue(): void {
+  protected loadCatalogue(): void {
     if (this.catalogue().length || this.isLoading()) return;
     this.isLoading.set(true);
+    this.hasFailed.set(false);
     this.rutas
       .obtenerDatos()
       .pipe(
         finalize(() => this.isLoading.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe((catalogue) => this.catalogue.set(catalogue));
+      .subscribe({
+        next: (catalogue) => this.catalogue.set(catalogue),
+        error: (error: unknown) => {
+          console.warn('Without the routes:', loggable(error));
+          this.hasFailed.set(true);
+        },
+      });
   }
 }

@@ -199,6 +199,14 @@ export const lines: readonly Line[] = [
     back: sails('ZR4', 480, '11:00', { days: '-TWTFSS' }),
   },
   {
+    ports: ['PAL', 'IBZ'],
+    seat: 44,
+    car: 62,
+    surcharge: { adult: 1.4, car: 3.6 },
+    there: sails('ZLK', 225, '08:30', { days: '-TWTFS-' }),
+    back: sails('ZLK', 225, '16:30', { days: '-TWTFS-' }),
+  },
+  {
     ports: ['ALC', 'CIU'],
     seat: 38,
     car: 58,

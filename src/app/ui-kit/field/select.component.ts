@@ -29,7 +29,7 @@ export interface SelectOption {
       [attr.id]="selectId()"
       [attr.aria-label]="field.label() + ': ' + text()"
       [attr.aria-describedby]="field.description()"
-      [disabled]="isDisabled() || !options().length"
+      [disabled]="isDisabled() || !canChoose()"
       (click)="open()"
     >
       <span [class.empty]="!text()">{{ text() || placeholder() }}</span>
@@ -56,6 +56,11 @@ export class SelectComponent extends PickedValue {
     const option = this.options().find(({ value }) => value === this.value());
     return option ? this.nameOf(option) : '';
   });
+
+  /** There is something else than what is chosen. */
+  protected readonly canChoose = computed(() =>
+    this.options().some(({ value }) => value !== this.value()),
+  );
 
   protected open(): void {
     this.take(

@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { leg, onwards, seat } from './crossings.ts';
+import { signedIn } from './members.ts';
+import { searchByLink, searches } from './search.ts';
+import {
+  choose,
+  fillContact,
+  fillPassenger,
+  leaveExtras,
+  pickDay,
+  savePassengers,
+  toCheckout,
+} from './travellers.ts';
+
+// A Monday.
+test.use({ today: new Date('2027-05-10T09:00:00Z') });
+
+/** The page before has a total too, and is seen until it has moved away. */
+const total = (page: Page) => page.locator('app-reservations corvenna-total-next');
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('passengers, pet and vehicle are asked for one after the other', async ({ page }) => {
+  const trip = 'adultos/2/babys/1/mascotasPequenas/1/vehicle/T1';
+  await toCheckout(page, `BAR-PAL/ida/17052027/${trip}`);
+  await expect(heading(page, '2 · Pet details')).toBeVisible();
+  await expect(heading(page, '3 · Vehicle details')).toBeVisible();
+  await expect(page.locator('#pet-type0, #vehicle-registration0')).toHaveCount(0);
+
+  await page.locator('#save-continue').click();
+  await expect(page.getByText('Name required').first()).toBeInViewport();
+  await expect(heading(page, 'Passenger 1')).toBeInViewport();
+
+  await fillPassenger(page, 0);
+  await fillPassenger(page, 1);
+  await fillPassenger(page, 2, { documentId: '12.345.678-z' });
+  await fillContact(page);
+  await expect(page.getByText('There are repeated Document Numbers')).toHaveCount(3);
+  await page.locator('#document-id2').fill('12345678A');
+  await expect(page.getByText('There are repeated Document Numbers')).toHaveCount(0);
+  await page.locator('#save-continue').click();
+  await expect(page.getByText('Invalid ID')).toBeVisible();
+  await choose(page, '#document2', 'MINOR WITHOUT DNI');
+  await choose(page, '#nationality1', 'FRANCE');
+  await choose(page, '#document1', 'PASSPORT');
+  await page.locator('#save-continue').click();
+  await expect(page.getByText("Pau O'Neill Güell: Adult, FRANCE, PASSPORT")).toBeVisible();
+
+  await choose(page, '#pet-type0', 'Dog');
+  await page.locator('#name0').fill('Rex');
+  await page.locator('#submit-pet').click();
+  await expect(page.getByText('Rex: Dog')).toBeVisible();
+  await page.locator('#vehicle-registration0').fill('1234 BCD');
+  await page.locator('#save-vehicle').click();
+  await expect(page.getByText('1234 BCD')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '4 · Payment details' })).toBeVisible();
+
+  // Nothing is asked twice.
+  await page.locator('#modify').click();
+  await expect(page.locator('#nationality1')).toHaveText('FRANCE');
+  await page.locator('#name1').fill('Pol');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await leaveExtras(page);
+  await expect(page.locator('#name1')).toHaveValue('Pol');
+  await expect(page.locator('#nationality1')).toHaveText('FRANCE');
+  await page.locator('#save-continue').click();
+  await expect(page.getByRole('heading', { name: '4 · Payment details' })).toBeVisible();
+});
+
+test('a passport and its expiry are all that counts in Nador', async ({ page }) => {
+  await toCheckout(page, 'ALM-NAD/ida/17052027/adultos/2');
+  for (const index of [0, 1]) {
+    await expect(page.locator(`#document${index}`)).toHaveText('PASSPORT');
+    await expect(page.locator(`#document${index}`)).toBeDisabled();
+  }
+  await page.locator('#save-continue').click();
+  await expect(page.getByText('Expiry date required')).toHaveCount(2);
+  await page.locator('#documentExpiration-0').click();
+  await expect(page.getByRole('button', { name: '2026' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await pickDay(page, '#documentExpiration-0', '10/05/2027');
+  await expect(page.getByText('Expiry date required')).toHaveCount(1);
+});
+
+test('people on foot to Formentera hardly tell who they are', async ({ page }) => {
+  await searchByLink(page, 'IBZ-FOR/ida/17052027/adultos/2');
+  await seat(leg(page, 'Outward'), '17:30').click();
+  await onwards(page).click();
+  for (const [index, name] of ['Ana', 'Pau'].entries()) {
+    await page.locator(`#M${index}`).check();
+    await page.locator(`#name${index}`).fill(name);
+  }
+  await expect(page.locator('app-passenger-form').getByRole('textbox')).toHaveCount(4);
+  await page.locator('#email0').fill('Ana@example.com');
+  await expect(page.getByText('Email address incorrect')).toBeVisible();
+  await fillContact(page);
+  await page.locator('#save-continue').click();
+  await expect(page.getByText('Ana: Adult, ana@example.com, +34 612345678')).toBeVisible();
+  await expect(heading(page, '2 · Payment details')).toBeVisible();
+});
+
+test('residents have their trip priced anew, and prove where they live', async ({
+  page,
+  world,
+}) => {
+  await toCheckout(page, 'BAR-PAL/ida/17052027/adultos/2');
+  const box = page.getByRole('checkbox', { name: /residents of the Balearic Islands/ });
+  await expect(total(page)).toContainText('99,20');
+  world.requests.length = 0;
+  await box.click();
+  await expect(total(page)).toContainText('30,96');
+  expect(searches(world).map(({ residencia }) => residencia)).toEqual(['R']);
+  await expect(page.locator('#location0, #location1')).toHaveCount(2);
+  await choose(page, '#location0', 'Palma');
+  await choose(page, '#support-document0', 'Senador o Diputado');
+  await expect(page.locator('#support-document0')).toHaveText('Senador o Diputado');
+
+  world.interruptions.push({ path: 'planificacion', status: 500 });
+  await box.click();
+  await expect.poll(() => searches(world).length).toBe(2);
+  await expect(box).toBeChecked();
+  await expect(total(page)).toContainText('30,96');
+});
+
+test('an authorised parking card makes a vehicle cheaper', async ({ page, world }) => {
+  await toCheckout(page, 'PAL-IBZ/ida/18052027/adultos/1/vehicle/T1');
+  await page.getByRole('checkbox', { name: /residents of the Balearic/ }).click();
+  await choose(page, '#location0', 'Palma');
+  await choose(page, '#support-document0', 'Senador o Diputado');
+  await page.getByRole('checkbox', { name: /special assistance/ }).click();
+  await choose(page, '#special-assistance-type0', 'Disabled wheelchair user');
+  await page.locator('#affiliation-number0').fill('07/1234');
+  await savePassengers(page);
+
+  const card = page.getByRole('checkbox', { name: /Authorized Parking Card/ });
+  const before = await total(page).innerText();
+  await card.click();
+  await expect(total(page)).not.toContainText(before);
+  expect(searches(world).at(-1)).toMatchObject({ promoCode: '#TEA' });
+  await page.locator('#vehicle-registration0').fill('1234 BCD');
+  await page.locator('#save-vehicle').click();
+  await page.locator('#update-vehicle').click();
+  await expect(card).toBeChecked();
+  await card.click();
+  await expect.poll(() => total(page).innerText()).toBe(before);
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('finds the first form filled in, and saved vehicles one tap away', async ({ page }) => {
+    await toCheckout(page, 'DEN-IBZ/ida/17052027/adultos/1/vehicle/T1');
+    await expect(page.locator('#name0')).toHaveValue('ANA');
+    await expect(page.locator('#nationality0')).toHaveText('SPAIN');
+    await page.locator('#save-continue').click();
+    await page.getByRole('button', { name: 'SEAT 1234ABC' }).click();
+    await expect(page.locator('#vehicle-registration0')).toHaveValue('1234ABC');
+  });
+});
+
+test.describe('in New York', () => {
+  test.use({ timezoneId: 'America/New_York', today: new Date('2025-06-01T22:00:00Z') });
+
+  test('children are as old as in Spain', async ({ page }) => {
+    await toCheckout(page, 'BAR-PAL/ida/10062025/adultos/1/menores/1');
+    await page.locator('#birthDate-1').click();
+    const choices = page.locator('.choices').getByRole('button');
+    await expect(choices).toHaveText(Array.from({ length: 14 }, (_, index) => `${2024 - index}`));
+    await choices.last().click();
+    await choices.nth(5).click();
+    await expect(choices.nth(10)).toBeDisabled();
+    await choices.nth(11).click();
+    await expect(page.locator('#birthDate-1')).toHaveText('12/06/2011');
+  });
+});

@@ -18,6 +18,8 @@ const marks: Partial<Record<PaymentMethodCode, { readonly file: string; readonly
     [PaymentMethodCode.amazonPay]: { file: 'amazon-pay', name: 'Amazon Pay' },
   };
 
+let forms = 0;
+
 /**
  * How to pay, the conditions and the button that starts it, for a new booking and for a change. What
  * else is asked for comes between:
@@ -50,6 +52,8 @@ export class PaymentFormComponent {
   readonly error = input('');
   readonly continuePaying = output<PaymentMethodCode>();
 
+  /** Pages stay alive under others: each has names of its own. */
+  protected readonly name = `payment-${++forms}`;
   private readonly hasAmazonPay = signal(false);
 
   protected readonly methods = computed(() => {

@@ -54,7 +54,7 @@ test('a car needs leave to drive on Formentera, in summer only', async ({ page }
   await searchByLink(page, 'IBZ-FOR/ida/05072027/vehicle/T1');
   await expect(notice).toBeVisible();
   await searchByLink(page, 'IBZ-FOR/ida/17052027/vehicle/T1');
-  await expect(page.getByRole('button', { name: /^Seat/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Seat.*€/ }).first()).toBeVisible();
   await expect(notice).toBeHidden();
 });
 
@@ -84,7 +84,7 @@ test.describe('a promotion code', () => {
     const notice = page.getByRole('dialog', { name: /does not meet the conditions/ });
     await expect(notice).toContainText('Mínimo dos adultos');
     await notice.getByRole('button', { name: 'Continue without code' }).click();
-    await expect(page.getByRole('button', { name: /^Seat/ }).first()).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Seat.*€/ }).first()).toBeVisible();
     expect(searches(world)[0]).toMatchObject({ promoCode: '', promoCodeValue: '' });
   });
 
@@ -94,7 +94,7 @@ test.describe('a promotion code', () => {
     await page.locator('#search').click();
     await expect(page.getByText('Invalid promo code')).toBeVisible();
     await page.getByRole('button', { name: 'Continue without promo code' }).click();
-    await expect(page.getByRole('button', { name: /^Seat/ }).first()).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Seat.*€/ }).first()).toBeVisible();
     expect(searches(world).at(-1)).toMatchObject({ promoCode: '', bonus: '1' });
   });
 });

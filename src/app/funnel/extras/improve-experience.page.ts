@@ -72,6 +72,7 @@ export class ImproveExperiencePage {
   protected readonly offer = signal<ExtrasOffer | undefined>(undefined);
   protected readonly isLoading = signal(true);
   protected readonly showsInsurance = signal(false);
+  protected readonly isWhole = signal(false);
 
   protected readonly resident =
     !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident();
@@ -118,5 +119,6 @@ export class ImproveExperiencePage {
       !goServices.length && !returnServices.length && !this.extras.existsImproveRate();
     if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
     this.offer.set(offer);
+    requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }
 }

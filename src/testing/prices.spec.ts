@@ -61,7 +61,7 @@ it('a fare follows who and what travels', async () => {
   expect(await price({ bonus: '1' })).toBeLessThan(visitors.importeTarifa);
 });
 
-it('the total of the app is what the company asks for, to the cent', async () => {
+it('the total of the app is what the company asks for, to the cent, whatever was added', async () => {
   search = {
     ...search,
     menores: '1',
@@ -83,12 +83,12 @@ it('the total of the app is what the company asks for, to the cent', async () =>
   const offer = await firstValueFrom(
     TestBed.inject(ImproveExperienceService).getAdditionalServices(),
   );
-  const bought = { ida: ['P', 'COMAM', 'COMAM', 'PARKD'], vuelta: ['P', 'COMCN'] };
-  for (const leg of ['ida', 'vuelta'] as const) {
-    const offered = leg === 'ida' ? offer.goServices : offer.returnServices;
-    // The searched pet has its place already.
-    for (const clase of bought[leg].filter((one) => one !== 'P')) {
-      const additionalService = offered.find((one) => one.clase === clase)!;
+  for (const [leg, offered] of [
+    ['ida', offer.goServices],
+    ['vuelta', offer.returnServices],
+  ] as const) {
+    // One of each. What goes to cleaner fuel is for the traveller to say.
+    for (const additionalService of offered.filter(({ clase }) => clase !== 'CVGNL')) {
       store.setAddAdditionalService({ additionalService }, leg);
     }
   }

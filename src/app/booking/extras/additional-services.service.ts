@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { NumberUtils } from '../../core/utilities/number-utils';
 import type { AdditionalService } from './additional-service';
 import type { AdditionalServicesRequest } from './additional-services-request';
 
@@ -16,9 +17,17 @@ export class AdditionalServicesService {
     request: AdditionalServicesRequest,
   ): Observable<readonly AdditionalService[]> {
     const address = api`serviciosAdicionales?idioma=${currentLanguage(this.translate)}`;
-    return this.communication.post<readonly AdditionalService[]>(address, request, 'list').pipe(
-      // The server may write prices as text, which sums would join instead of adding.
-      map((services) => services.map((one) => ({ ...one, precio: Number(one.precio) }))),
-    );
+    return this.communication
+      .post<readonly AdditionalService[]>(address, request, 'list')
+      .pipe(map((services) => services.flatMap(priced)));
   }
+}
+
+/**
+ * The server may write prices as text, which sums would join instead of adding. What has no price
+ * can't be sold.
+ */
+function priced(service: AdditionalService): readonly AdditionalService[] {
+  const precio = NumberUtils.toNumber(service.precio);
+  return service.clase && precio !== null ? [{ ...service, precio }] : [];
 }

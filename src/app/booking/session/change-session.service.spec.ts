@@ -160,4 +160,15 @@ describe('a stored booking', () => {
     expect(await Promise.all([tap(), tap()])).toEqual([true, false]);
     expect(meals()).toEqual([]);
   });
+
+  it('stays as it was sent when it is saved but can not be loaded again', async () => {
+    await open(aTrip());
+    const email = () => reservations.reservationTripActual.ida.checkout.passengers[0].email;
+    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+    world.interruptions.push({ path: 'consultarReservas', status: 500, times: 1 });
+    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    expect(await changes.save(send, change)).toBe(true);
+    changes.leave();
+    expect(email()).toBe('new@example.com');
+  });
 });

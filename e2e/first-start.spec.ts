@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+import { openLink } from './phone.ts';
 
 test.use({ stored: { lang: 'en' } });
 
@@ -27,6 +28,17 @@ test('a new device is introduced to the app, once', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeVisible();
   await expect(page).toHaveURL('/tabs/next-trip');
+});
+
+test('a link that has led to the installation leads on after the introduction', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await openLink(page, 'corvenna://trayecto/IBZ-FOR/adultos/2');
+  await page.getByRole('button', { name: 'Refuse' }).tap();
+  await page.getByRole('button', { name: 'Skip intro' }).first().tap();
+  await expect(page).toHaveURL('/tabs/trip-resume');
+  await expect(page.getByRole('button', { name: '2 Passenger(s)' })).toBeVisible();
 });
 
 test('whoever touches the introduction ends it when they like', async ({ page }) => {

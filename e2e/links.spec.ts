@@ -52,14 +52,12 @@ test('a link that came without a network waits for the search to be opened', asy
 test.describe('a member with the card service', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
 
-  test('is not led anywhere by a link that was tampered with', async ({ page }) => {
+  test('gets no sample data by a link that was tampered with', async ({ page }) => {
     await page.goto('/');
     await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
-    const refused = page.waitForEvent('console', (line) => line.text().includes('goToRoute'));
     await openLink(page, 'javascript:document.title = "tampered"');
     await openLink(page, 'corvenna://quay-line?mock=true');
-    await refused;
-    await expect(page).toHaveURL('/tabs/next-trip');
+    await expect(page).toHaveURL('/quay-line');
     await expect(page).not.toHaveTitle('tampered');
     expect(page.context().pages()).toHaveLength(1);
     expect(await page.evaluate(() => localStorage.getItem('MOCK_MODE'))).toBeNull();

@@ -44,7 +44,13 @@ describe('a link that opens the app', () => {
     ],
     ['trayecto/PMI-IBZ/ida', '/tabs/trip-resume', undefined],
     ['quay-line', '/quay-line', undefined],
-    ['quay-line?mock=true', '/bookings', undefined],
+    ['quay-line?mock=true', '/quay-line', undefined],
+    ['quay-line%3Fmock=true', '/bookings', undefined],
+    [
+      'trayecto/PMI-IBZ/marca/SEAT%20IBIZA/?utm_source=mail#top',
+      '/tabs/trip-resume',
+      { trayecto: 'PMI-IBZ', marca: 'SEAT IBIZA' },
+    ],
     ['no-such-page', '/bookings', undefined],
   ])('such as %s leads to %s', async (link, address, data) => {
     expect(await open(`corvenna://${link}`)).toBe(address);

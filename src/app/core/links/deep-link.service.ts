@@ -40,6 +40,7 @@ export class DeepLinkService {
   private readonly data = new BehaviorSubject<DeepLinkData | undefined>(undefined);
   private readonly amazonReturns = new Subject<string>();
   private lastRoute: string | undefined;
+  private lastPage: readonly string[] | undefined;
 
   readonly deepLinkDataAsync = this.data.asObservable();
   /** `amazon-return-url?…`: the traveller is back from paying there. No page reads data of it. */
@@ -52,6 +53,11 @@ export class DeepLinkService {
   /** Where the last link has led. */
   get route(): string | undefined {
     return this.lastRoute;
+  }
+
+  /** The same for the router, where it is a part of a path and never a query. */
+  get page(): readonly string[] | undefined {
+    return this.lastPage;
   }
 
   /** Follows links while somebody listens. The last one of an earlier start only gives its data back. */
@@ -99,14 +105,30 @@ export class DeepLinkService {
     this.lastRoute = route ?? name;
     // Anybody can write a link. As a part of a path a "?" is a letter, as an address it would begin a
     // query, and pages obey theirs.
-    this.router.navigate(route ? [route] : ['/', name]).catch(({ code }) => {
+    this.lastPage = route ? [route] : ['/', name];
+    this.router.navigate(this.lastPage).catch(({ code }) => {
       console.warn('Deep Link Service - goToRoute()', code);
     });
   }
 }
 
+/** Mail programs and campaigns add a query or a slash to the end, which tell nothing. */
 function splitUrl(url: string): string[] {
-  return url.slice(SCHEME.length).split('/');
+  const link = url.slice(SCHEME.length);
+  if (link.startsWith(AMAZON_RETURN)) return [link];
+  return link
+    .replace(/[?#].*$/, '')
+    .replace(/\/+$/, '')
+    .split('/')
+    .map(decoded);
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text; // such as "100%"
+  }
 }
 
 /** A key without a value makes the whole link unreadable. */

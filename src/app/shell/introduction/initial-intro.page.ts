@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Swiper, SwiperOptions } from 'swiper/types';
+import { DeepLinkService } from '../../core/links/deep-link.service';
 import { ConsentService } from '../../core/outside/consent.service';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 
@@ -33,6 +34,7 @@ const STAY = 2000;
 export class InitialIntroPage {
   private readonly navigation = inject(NavController);
   private readonly consent = inject(ConsentService);
+  private readonly links = inject(DeepLinkService);
   private readonly destroyRef = inject(DestroyRef);
 
   private isTouched = false;
@@ -57,7 +59,11 @@ export class InitialIntroPage {
 
   protected end(): void {
     clearTimeout(this.endTimer);
-    void this.navigation.navigateRoot('/tabs/next-trip', { queryParams: { initialIntro: true } });
+    // Many install the app by a link, and want to go where it leads.
+    const { page } = this.links;
+    if (page) void this.navigation.navigateRoot([...page]);
+    else
+      void this.navigation.navigateRoot('/tabs/next-trip', { queryParams: { initialIntro: true } });
   }
 
   /** On a first start the question for consent lies over them. */

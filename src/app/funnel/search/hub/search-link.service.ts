@@ -120,7 +120,8 @@ export class SearchLinkService {
     if (big + small > 0) this.search.choosePets(small, big);
   }
 
-  private takePromoCode({ codprom, codpromValue }: SearchLink): void {
+  /** Some links don't tell how travellers know the code. */
+  private takePromoCode({ codprom, codpromValue = codprom }: SearchLink): void {
     if (!codprom || !codpromValue || this.bookings.isVeldrun) return;
     this.searches.updateNextTripPlanning({ promoCode: codprom, promoCodeValue: codpromValue });
   }

@@ -51,7 +51,7 @@ function tellWhenDrawn(): void {
   window.whenDrawn = (selector, count = 1) =>
     new Promise((resolve) => {
       const changes = new MutationObserver(look);
-      changes.observe(document, { childList: true, subtree: true });
+      changes.observe(document, { childList: true, subtree: true, attributeFilter: ['class'] });
       look();
 
       function look(): void {

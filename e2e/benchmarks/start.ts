@@ -12,7 +12,7 @@ await measure(async (page) => {
     const uncovered = window
       .whenDrawn(splash)
       .then(() => window.whenDrawn(`ion-app:not(:has(${splash}))`));
-    const ready = window.whenDrawn('.ion-page:not(.ion-page-invisible) app-next-trip h1');
+    const ready = window.whenDrawn('app-next-trip h1:not(.ion-page-invisible *)');
     const [uncoveredAt, readyAt] = await Promise.all([uncovered, ready]);
     const paint = performance.getEntriesByName('first-contentful-paint')[0];
     return {

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { delay, filter, forkJoin, race, Subject, switchMap, take, timer } from 'rxjs';
+import { delay, filter, forkJoin, map, race, Subject, switchMap, take, timer } from 'rxjs';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { NativeSplash } from '../../core/device/native-splash';
 import { NetworkService } from '../../core/device/network.service';
@@ -56,7 +57,7 @@ export class InitialSplashComponent {
     const hold = wantsLessMotion() ? 0 : HOLD;
     const { content } = inject(HomeContentService);
     const homeReady = toObservable(content).pipe(filter(({ isLoading }) => !isLoading));
-    forkJoin([
+    const ready = forkJoin([
       this.drawn.pipe(
         take(1),
         switchMap(() => this.knowsTraveller()),
@@ -65,8 +66,13 @@ export class InitialSplashComponent {
         switchMap(() => race(homeReady, timer(PATIENCE))),
         take(1),
       ),
-    ])
-      .pipe(delay(hold), takeUntilDestroyed())
+    ]).pipe(map(([knowsTraveller]) => knowsTraveller));
+    const pageOpened = inject(Router).events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      take(1),
+    );
+    forkJoin([ready.pipe(delay(hold)), pageOpened])
+      .pipe(takeUntilDestroyed())
       .subscribe(([knowsTraveller]) => {
         // First, or the home page would flash up between the two.
         if (!knowsTraveller) this.introduce();

@@ -82,6 +82,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   protected readonly refusedPromotion = inject(RefusedPromotionService);
   protected readonly booking = inject(TotalNextService);
 
+  private isNew = true;
   private readonly left = new Subject<void>();
   private readonly change = this.reservations.getModifyinbReservation;
   private readonly search = toSignal(this.searches.search$, { requireSync: true });
@@ -129,12 +130,13 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     effect(() =>
       this.searches.setSubsidizedRoute(subsidizedRoute(this.search().planning, reservation())),
     );
+    // The kit tells of the first visit only when the page has slid in.
+    this.askForCrossings();
   }
 
   ionViewWillEnter(): void {
-    if (!this.comesBack()) this.startAfresh();
-    // The traveller may have left before the answer came.
-    else if (!this.crossings.days()) this.crossings.searchPlanning();
+    if (!this.isNew) this.askForCrossings();
+    this.isNew = false;
     this.showRouteNotice();
   }
 
@@ -177,6 +179,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       this.choice.reopen(leg);
       this.crossings.show(days);
     });
+  }
+
+  private askForCrossings(): void {
+    if (!this.comesBack()) this.startAfresh();
+    // The traveller may have left before the answer came.
+    else if (!this.crossings.days()) this.crossings.searchPlanning();
   }
 
   private comesBack(): boolean {

@@ -10,7 +10,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import type { SwiperOptions } from 'swiper/types';
+import type { Swiper, SwiperOptions } from 'swiper/types';
 import { wantsLessMotion } from '../../core/utilities/motion';
 
 /**
@@ -58,7 +58,20 @@ export class SlidesComponent {
         ...this.options(),
         ...(wantsLessMotion() && { speed: 0 }),
       });
-      destroyRef.onDestroy(() => swiper.destroy());
+      const sight = new IntersectionObserver((changes) => restOutOfSight(swiper, changes));
+      sight.observe(this.frame().nativeElement);
+      destroyRef.onDestroy(() => {
+        sight.disconnect();
+        swiper.destroy();
+      });
     });
   }
+}
+
+/** Slides that move by themselves ask for every frame, also under another page. */
+function restOutOfSight({ autoplay, params }: Swiper, changes: IntersectionObserverEntry[]): void {
+  const isSeen = changes.at(-1)?.isIntersecting === true;
+  if (!params.autoplay || isSeen === autoplay.running) return;
+  if (isSeen) autoplay.start();
+  else autoplay.stop();
 }

@@ -1,7 +1,6 @@
 import { type ApplicationConfig, inject } from '@angular/core';
 import {
   type NavigationError,
-  PreloadAllModules,
   provideRouter,
   RedirectCommand,
   Router,
@@ -18,6 +17,7 @@ import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
+import { PreloadLater } from './preload-later';
 
 /** An address that leads nowhere changes nothing. Only the first one needs a page in its place. */
 function startAtHome({ url }: NavigationError): RedirectCommand | void {
@@ -35,11 +35,7 @@ export const appConfig: ApplicationConfig = {
     // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideRouter(
-      routes,
-      withPreloading(PreloadAllModules),
-      withNavigationErrorHandler(startAtHome),
-    ),
+    provideRouter(routes, withPreloading(PreloadLater), withNavigationErrorHandler(startAtHome)),
     provideTranslateService({
       loader: provideTranslateHttpLoader({ prefix: 'assets/i18n/', useHttpBackend: true }),
     }),

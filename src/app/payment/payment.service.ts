@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { loggable } from '../core/errors/loggable';
 import { AmazonRoad } from './amazon/amazon-road.service';
 import { BookingConfirmationService } from './booking-confirmation.service';
 import { GoogleRoad } from './google/google-road.service';
@@ -74,6 +75,7 @@ export class PaymentService {
       const transaction = await this.roadOf(payment).ask(payment);
       run = { payment, transaction, state: 'asked' };
     } catch (cause) {
+      note(cause);
       this.overlay.close();
       return { state: 'created', message: failureMessage(cause), cause };
     }
@@ -84,7 +86,7 @@ export class PaymentService {
   private async open(run: Run): Promise<PaymentEnd> {
     run.state = 'opened';
     // Whatever fails while money may move, what came of it is for others to say.
-    const hasAnswered = await run.transaction.open().catch(() => false);
+    const hasAnswered = await run.transaction.open().catch(noted(false));
     const end = await this.read(run);
     if (end.state !== 'refused' || hasAnswered) return end;
     // The traveller has closed the page, perhaps upon a payment that is still on its way.
@@ -95,9 +97,9 @@ export class PaymentService {
   private async read(run: Run): Promise<PaymentEnd> {
     run.state = 'unknown';
     this.overlay.show(PaymentConstants.checkingPay);
-    let end = await run.transaction.read().catch(() => unconfirmed);
+    let end = await run.transaction.read().catch(noted(unconfirmed));
     if (end.state === 'unknown') {
-      const booked = await endInBooks(run.payment).catch(() => unconfirmed);
+      const booked = await endInBooks(run.payment).catch(noted(unconfirmed));
       if (booked.state === 'paid') end = booked;
     }
     this.overlay.close();
@@ -111,4 +113,14 @@ export class PaymentService {
     if (method === PaymentMethodCode.amazonPay) return this.amazon;
     return this.hub;
   }
+}
+
+const note = (error: unknown) => console.warn('Payment Service', loggable(error));
+
+/** What to go on with after a failure. */
+function noted<T>(instead: T): (error: unknown) => T {
+  return (error) => {
+    note(error);
+    return instead;
+  };
 }

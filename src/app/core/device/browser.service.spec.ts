@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import { BrowserService } from './browser.service';
-import type { OpenedBrowser } from './in-app-browser';
+import { InAppBrowser, type OpenedBrowser, type PageEvent } from './in-app-browser';
 import { provideDevice } from './provide-device';
 
 describe('the browser over the app', () => {
@@ -35,6 +36,35 @@ describe('the browser over the app', () => {
     document.querySelector<HTMLElement>('.browser-frame button')?.click();
     expect(closed).toHaveBeenCalled();
     expect(document.querySelector('.browser-frame')).toBeNull();
+  });
+
+  it('shows a page until what it was opened for is over, or until it is closed', async () => {
+    const visit = () =>
+      browser.visit('/pay', ({ url }) => (url.endsWith('/paid') ? 'paid' : undefined));
+    const frame = () => document.querySelector<HTMLIFrameElement>('.browser-frame iframe');
+    const paid = visit();
+    await vi.waitFor(() => expect(frame()?.contentDocument?.readyState).toBe('complete'));
+    frame()!.contentWindow!.location.href = '/paid';
+    expect([await paid, frame()]).toEqual(['paid', null]);
+
+    const left = visit();
+    document.querySelector<HTMLElement>('.browser-frame button')?.click();
+    expect([await left, frame()]).toEqual([undefined, null]);
+  });
+
+  it('does not wait for ever to hear that the last page has loaded', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const events$ = new Subject<PageEvent>();
+    const close = vi.fn();
+    const phone = TestBed.inject(InAppBrowser);
+    vi.spyOn(phone, 'open').mockReturnValue({ events$, close, run: async () => [] });
+    const end = browser.visit('/pay', ({ url }) => url);
+    events$.next({ type: 'loadstart', url: '/paid' });
+    expect(close).not.toHaveBeenCalled();
+    await vi.runAllTimersAsync();
+    expect(await end).toBe('/paid');
+    expect(close).toHaveBeenCalledTimes(1);
   });
 
   it.each(['javascript:alert(1)', 'file:///etc/hosts', 'data:text/html,x', 'intent://x'])(

@@ -13,7 +13,7 @@ import { type Choice, PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { PlanningService } from '../../booking/planning/planning.service';
-import type { CheckoutPassenger } from '../../booking/reservation/reservation';
+import type { CheckoutPassenger, PassengerToSave } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
@@ -57,6 +57,7 @@ async function chooseTrip(): Promise<void> {
     ...{ email: 'ana@example.com', prefixPhone: '34', phone: '600100200', documentExpiration: '' },
   };
   reservations.setAddPassenger([ana as CheckoutPassenger], 'ida');
+  reservations.setPassengersToSave([{ name: 'Marc', documentExpiration: '' } as PassengerToSave]);
 }
 
 function press(...choices: Choice[]): Promise<Purchase> {
@@ -71,6 +72,7 @@ const page = () => TestBed.inject(Router).url;
 
 it('a new booking is made and paid once, whatever happens on the way', async () => {
   await chooseTrip();
+  world.interruptions.push({ path: 'dataall', body: { status: 'OK' } });
   expect(await Promise.all([press('close'), press()])).toEqual([{}, {}]);
   expect(asked('crearReserva')).toHaveLength(1);
   expect(page()).toBe('/');
@@ -81,6 +83,10 @@ it('a new booking is made and paid once, whatever happens on the way', async () 
   const held = world.bookings.filter(({ isCancelled }) => !isCancelled);
   expect(held.map(pendingOf)).toEqual([0]);
   expect(world.payments.charges).toHaveLength(1);
+
+  const companions = () =>
+    asked('loyalty/user/member/dataall').map(({ body }) => JSON.stringify(body));
+  await vi.waitFor(() => expect(companions()).toEqual([expect.stringContaining('"Marc"')]));
 
   // The traveller comes back by the browser's own button.
   await press('pay');

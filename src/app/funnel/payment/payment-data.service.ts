@@ -2,23 +2,15 @@ import { ErrorHandler, inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
-import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import { MapperService } from '../../booking/bookings/mapper.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { BookingStatus, PaymentMethodCode } from '../../booking/codes/booking-codes';
-import { ResidenceCode } from '../../booking/codes/residence-codes';
-import { companionOf } from '../../booking/reservation/companion';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerTrip } from '../../booking/rules/routes';
-import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ConfirmChangesComponent } from '../../booking-view/change-notices/confirm-changes.component';
-import { CustomerDataForm } from '../../core/club/customer-data';
-import { LoyaltyService } from '../../core/club/loyalty.service';
 import { serverText } from '../../core/errors/server-text';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
@@ -32,6 +24,7 @@ import { PaymentConstants, PaymentOverlayService } from '../../payment/payment-o
 import { PaymentService } from '../../payment/payment.service';
 import { isSamePrice, PriceChangeService } from '../../payment/price-change/price-change.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { PurchaseRecordService } from './purchase-record.service';
 
 /** The company's number for a promotion code that belongs to none of the travellers. */
 const FOREIGN_PROMOTION = '1000';
@@ -43,13 +36,9 @@ export class PaymentDataService {
   private readonly bookings = inject(ReservationService);
   private readonly consult = inject(ConsultReservationService);
   private readonly reservations = inject(ReservationPersService);
-  private readonly searches = inject(NextTripPersService);
   private readonly totals = inject(ReservationSummaryService);
-  private readonly contact = inject(ContactDataService);
   private readonly storage = inject(StorageService);
-  private readonly members = inject(UserDataPersService);
-  private readonly club = inject(LoyaltyService);
-  private readonly push = inject(PushNotificationService);
+  private readonly records = inject(PurchaseRecordService);
   private readonly payments = inject(PaymentService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
@@ -122,7 +111,7 @@ export class PaymentDataService {
     const { originPort, destinationPort } = this.reservations.reservationTripActual.ida;
     this.payment = {
       localizador,
-      importe: due,
+      importe: NumberUtils.getNumberFixed(due, 2),
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
       // Of a change the company tells by what is still due when it is saved again.
@@ -138,7 +127,7 @@ export class PaymentDataService {
         serviciosAdicionales: this.mapper.getAdditionalServices(),
       }),
     );
-    this.reservations.setCheckoutResponse(answer);
+    if (answer) this.reservations.setCheckoutResponse(answer);
     return answer;
   }
 
@@ -152,9 +141,7 @@ export class PaymentDataService {
 
   private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
     if (end.state === 'paid') {
-      this.keepSummary(payment, end.cardNumber);
-      this.tagTraveller(payment);
-      void this.saveCompanions();
+      this.records.keep(payment, end.cardNumber);
       await this.goToConfirmation();
       if (this.isModification) {
         this.modals.show('white', { childComponent: ConfirmChangesComponent });
@@ -182,39 +169,6 @@ export class PaymentDataService {
       .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
   }
 
-  private keepSummary({ localizador, importe, method }: Payment, cardNumber: string): void {
-    const summary = { bookingId: localizador, cardNumber, importe, paymentMethod: method };
-    this.contact.setContactData(summary, true);
-  }
-
-  private tagTraveller({ localizador, importe, method }: Payment): void {
-    if (method === PaymentMethodCode.amazonPay && importe > 0) return;
-    const { ida, vuelta } = this.reservations.reservationTripActual;
-    this.push.setBookingData({
-      localizador,
-      metodo_pago: methodTags[method] ?? null,
-      ferry_ida: ida.boat,
-      ferry_vuelta: vuelta.boat,
-      residente: this.searches.nextTripPlanningActual.residencia === ResidenceCode.r,
-      tipo_residente: this.searches.getNameResidentDiscount(),
-    });
-  }
-
-  /** Travellers whom the member wants to find again, once for a booking and whatever becomes of it. */
-  private async saveCompanions(): Promise<void> {
-    const passengers = await firstValueFrom(this.reservations.passengerToSave$);
-    const benefit = await firstValueFrom(this.reservations.bonusCode$);
-    this.reservations.setPassengersToSave([]);
-    const { tokenLoyalty, customerId } = this.members.clubAccess;
-    for (const passenger of passengers ?? []) {
-      const data = companionOf(passenger, benefit);
-      const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
-      this.club
-        .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
-        .subscribe();
-    }
-  }
-
   private get isModification(): boolean {
     return this.reservations.getModifyinbReservation().isModification;
   }
@@ -238,8 +192,3 @@ export interface Purchase {
   /** The traveller accepts the conditions anew before the next try. */
   readonly isRefused?: boolean;
 }
-
-const methodTags: Partial<Record<PaymentMethodCode, string>> = {
-  [PaymentMethodCode.creditCard]: 'Tarjeta',
-  [PaymentMethodCode.paypal]: 'Paypal',
-};

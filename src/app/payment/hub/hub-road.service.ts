@@ -44,16 +44,17 @@ export class HubRoad implements PaymentRoad {
   private newer(payment: Payment, { transactionId, url }: PaymentTransaction): Transaction {
     const page = pageToPay(url);
     const booking = `/${payment.localizador}/${this.device.getPlatformByDefault()}`;
-    let resultPage: string | undefined;
+    let hasSucceeded = false;
     return {
       canReopen: true,
       open: async () => {
-        resultPage = await this.browser.visit(page, ({ url: reached }) => {
-          const [, result] = pathOf(reached).split('/paymenthub/v3/transactionresult/');
+        const result = await this.browser.visit(page, ({ url: reached }) => {
+          const [, end] = pathOf(reached).split('/paymenthub/v3/transactionresult/');
           const isOurs = reached.endsWith(`&hostedCheckoutId=${transactionId}`);
-          return isOurs && result?.includes(booking) ? result.split('/')[0] : undefined;
+          return isOurs && end?.includes(booking) ? end.split('/')[0] : undefined;
         });
-        return resultPage !== undefined;
+        hasSucceeded ||= result === 'ok';
+        return result !== undefined;
       },
       read: async () => {
         const result = await firstValueFrom(
@@ -64,7 +65,7 @@ export class HubRoad implements PaymentRoad {
           return { state: 'refused', message: refusedCard, isFinal: true };
         }
         // Nothing is wrong either with a payment that nobody has made yet.
-        const isPaid = result.cardNumber || resultPage === 'ok';
+        const isPaid = hasSucceeded || result.cardNumber;
         return isPaid ? { state: 'paid', cardNumber: result.cardNumber ?? '' } : unconfirmed;
       },
     };

@@ -1,0 +1,65 @@
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ContactDataService } from '../../booking/bookings/contact-data.service';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { ResidenceCode } from '../../booking/codes/residence-codes';
+import { companionOf } from '../../booking/reservation/companion';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { CustomerDataForm } from '../../core/club/customer-data';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { PushNotificationService } from '../../core/outside/push-notification.service';
+import type { Payment } from '../../payment/payment';
+
+const methodTags: Partial<Record<PaymentMethodCode, string>> = {
+  [PaymentMethodCode.creditCard]: 'Tarjeta',
+  [PaymentMethodCode.paypal]: 'Paypal',
+};
+
+/** What is kept of a purchase: on the phone, with those who send it messages, and at the club. */
+@Service()
+export class PurchaseRecordService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly contact = inject(ContactDataService);
+  private readonly push = inject(PushNotificationService);
+  private readonly club = inject(LoyaltyService);
+  private readonly members = inject(UserDataPersService);
+
+  keep(payment: Payment, cardNumber: string): void {
+    const { localizador, importe, method } = payment;
+    const summary = { bookingId: localizador, cardNumber, importe, paymentMethod: method };
+    this.contact.setContactData(summary, true);
+    this.setOneSignalData(payment);
+    void this.savePassengerAdd();
+  }
+
+  private setOneSignalData({ localizador, importe, method }: Payment): void {
+    if (method === PaymentMethodCode.amazonPay && importe > 0) return;
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    this.push.setBookingData({
+      localizador,
+      metodo_pago: methodTags[method] ?? null,
+      ferry_ida: ida.boat,
+      ferry_vuelta: vuelta.boat,
+      residente: this.searches.nextTripPlanningActual.residencia === ResidenceCode.r,
+      tipo_residente: this.searches.getNameResidentDiscount(),
+    });
+  }
+
+  /** Travellers whom the member wants to find again: once for a booking, however often it was tried. */
+  private async savePassengerAdd(): Promise<void> {
+    const passengers = await firstValueFrom(this.reservations.passengerToSave$);
+    const benefit = await firstValueFrom(this.reservations.bonusCode$);
+    this.reservations.setPassengersToSave([]);
+    const { tokenLoyalty, customerId } = this.members.clubAccess;
+    for (const passenger of passengers ?? []) {
+      const data = companionOf(passenger, benefit);
+      const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
+      this.club
+        .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
+        .subscribe();
+    }
+  }
+}

@@ -25,7 +25,11 @@ export const routes: Routes = [
         path: 'tabs',
         loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),
       },
-      unbuilt('bookings'),
+      {
+        path: 'bookings',
+        loadChildren: () =>
+          import('../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
+      },
       unbuilt('shop'),
       unbuilt('coupons'),
       unbuilt('my-account'),
@@ -114,7 +118,11 @@ export const routes: Routes = [
       unbuilt('transfer-points'),
       unbuilt('points-movement'),
       unbuilt('change-reservation'),
-      unbuilt('reservation-data'),
+      {
+        path: 'reservation-data',
+        loadChildren: () =>
+          import('../trips/booking/reservation-data.module').then((m) => m.ReservationDataModule),
+      },
       unbuilt('data-contact'),
       unbuilt('edit-extra-services'),
       unbuilt('edit-extra-food'),

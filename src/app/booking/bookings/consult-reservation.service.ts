@@ -1,9 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { map, type Observable } from 'rxjs';
+import { map, type Observable, tap } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import type { ConsultReservation } from './consult-reservation';
 import { isWholeBooking } from './whole-booking';
 
@@ -12,6 +13,17 @@ import { isWholeBooking } from './whole-booking';
 export class ConsultReservationService {
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
+  private readonly seen = new Map<string, ConsultReservation>();
+
+  constructor() {
+    // A member's bookings are nobody else's business.
+    inject(UserDataPersService).memberLeft$.subscribe(() => this.seen.clear());
+  }
+
+  /** A booking as it was when it was last asked for: to be read at once, while it is asked for again. */
+  lastSeen(localizador: string): ConsultReservation | undefined {
+    return this.seen.get(localizador);
+  }
 
   getConsultReservation(
     localizador: string,
@@ -25,6 +37,7 @@ export class ConsultReservationService {
         // Fails like any other request whose answer is of no use.
         throw new HttpErrorResponse({ url: 'consultarReservas', status: 200 });
       }),
+      tap((booking) => this.seen.set(localizador, booking)),
     );
   }
 

@@ -39,3 +39,6 @@ export function getRoutebyName(
     ) ?? RouteAxisTable.find(({ rutacoded }) => rutacoded === routeCode)
   );
 }
+
+/** To be translated: the name of a port, or its code where no name is known. */
+export const portNameKey = (code: string): string => DestinationName[code] ?? code;

@@ -2,6 +2,7 @@ import { DateUtils } from '../../core/utilities/date-utils';
 import type { TripLeg } from '../codes/trip-codes';
 import type { Sailing } from '../planning/planning-day';
 import type { Reservation } from '../reservation/reservation';
+import { isIbizaFormentera } from './routes';
 
 /** Days are written day first. The text sorts by time, whatever the time zone. */
 const moment = (day: string, hour: string) => `${DateUtils.parseDateAltaFormat(day)} ${hour}`;
@@ -41,3 +42,10 @@ export function calendarDaysBetween(one: string, other: string): number {
  * minutes. Screens tell how long the way really takes.
  */
 export const shownDuration = (duration: string) => (duration === '4 min' ? '30 min' : duration);
+
+/**
+ * A ticket for any crossing of its day between Ibiza and Formentera leaves at 23:56 and arrives at
+ * midnight, as far as the timetable knows. Nobody should go to the port at that hour.
+ */
+export const isOpenTicket = (origin: string, destination: string, hour: string): boolean =>
+  isIbizaFormentera(origin, destination) && ['23:56', '00:00'].includes(hour);

@@ -10,7 +10,11 @@ import { TabsPage } from './tabs.page';
         path: '',
         component: TabsPage,
         children: [
-          unbuilt('bookings'),
+          {
+            path: 'bookings',
+            loadChildren: () =>
+              import('../../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
+          },
           unbuilt('shop'),
           unbuilt('coupons'),
           unbuilt('my-account'),

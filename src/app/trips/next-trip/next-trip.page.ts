@@ -29,6 +29,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { ClubAdvantagesComponent } from './club-advantages.component';
 import { HomeHeroComponent } from './home-hero.component';
 import { HomeSlidesComponent } from './home-slides.component';
+import { MemberTripComponent } from './member-trip.component';
 import { PracticalInformationComponent } from './practical-information.component';
 
 /** Pixels of scrolling after which the hero makes room. */
@@ -46,6 +47,7 @@ const BEFORE_LOGIN = 5000;
     HomeSlidesComponent,
     IconComponent,
     IonContent,
+    MemberTripComponent,
     PracticalInformationComponent,
     TranslatePipe,
   ],
@@ -74,7 +76,14 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
   );
 
-  protected readonly isHeroOpen = signal(true);
+  /** How often the page was entered: a trip may have changed meanwhile. */
+  protected readonly visits = signal(0);
+  /** Undefined until the company has told of the member's bookings. */
+  protected readonly hasTrip = signal<boolean | undefined>(undefined);
+  /** A member with a trip ahead sees that instead. */
+  protected readonly hasHero = computed(() => !this.isLoggedIn() || this.hasTrip() === false);
+  private readonly isAtTop = signal(true);
+  protected readonly isHeroOpen = computed(() => this.hasHero() && this.isAtTop());
   protected readonly headerOptions = computed<HeaderOptions>(() => ({
     buttons: { menu: true, notifications: true, chat: true },
     theme: this.isHeroOpen() ? 'transparent' : 'green',
@@ -88,6 +97,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.homeContent.refresh();
+    this.visits.update((count) => count + 1);
   }
 
   ionViewWillLeave(): void {
@@ -95,7 +105,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected scroll(offset: number): void {
-    if (offset !== HERO_CLOSES_AT) this.isHeroOpen.set(offset < HERO_CLOSES_AT);
+    if (offset !== HERO_CLOSES_AT) this.isAtTop.set(offset < HERO_CLOSES_AT);
   }
 
   protected async goWhereWeTakeYou(): Promise<void> {

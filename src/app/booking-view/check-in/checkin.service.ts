@@ -1,0 +1,78 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Observable } from 'rxjs';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
+import { hasOnlineCheckin } from '../../booking/check-in/boarding';
+import { api, CommunicationService } from '../../core/http/communication.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { boardingCardsModal } from './boarding-cards-modal';
+
+/** What a check-in has to know of its booking. */
+export interface CheckinBooking {
+  readonly reservationId: string;
+  /** Of the first traveller. */
+  readonly documentId: string;
+  readonly reservationData: {
+    readonly go: { readonly nPassengers: number };
+    readonly return: { readonly nPassengers: number };
+  };
+}
+
+export interface BoardingRequest extends CheckinBooking {
+  readonly status: CheckinStatus | null | undefined;
+  /** Whether there are boarding passes to show where online check-in doesn't apply. */
+  readonly showBoardingCard: boolean;
+  /** The page that is asked to come back. */
+  readonly origin?: 'reservation' | 'bookings';
+  readonly confirmacion?: boolean;
+}
+
+/** The state of online check-ins, and the one road from every button to boarding passes. */
+@Service()
+export class CheckinService {
+  private readonly communication = inject(CommunicationService);
+  private readonly navigation = inject(NavController);
+  private readonly modals = inject(ModalService);
+
+  getCheckinStatus(localizador: string): Observable<CheckinStatus> {
+    return this.communication.get(api`checkin/status`, { localizador });
+  }
+
+  /** Leads to what can be done now: check in, read how far it is, or show the passes. */
+  boardingCardsOptionClick(request: BoardingRequest): void {
+    const { status, showBoardingCard } = request;
+    if (status && hasOnlineCheckin(status)) {
+      const isOpen = status.checkinTripAvailableIda || status.checkinTripAvailableVta;
+      const isBegun = status.checkinCompletedIda || status.checkinCompletedVta;
+      if (isOpen && !isBegun && !status.checkinExcluded) this.openCheckinFlow(request);
+      else this.openCheckinModal(request);
+    } else if (showBoardingCard) {
+      this.goToBoardingCard(request);
+    }
+  }
+
+  openCheckinFlow({ reservationId, documentId, reservationData }: CheckinBooking): void {
+    void this.navigation.navigateRoot('/checkin/summary', {
+      state: { reservationId, documentId, reservationData },
+    });
+  }
+
+  openCheckinModal(_booking: CheckinBooking): void {
+    this.modals.show('white', boardingCardsModal).subscribe();
+  }
+
+  goToBoardingCard({
+    reservationId,
+    origin,
+    confirmacion = false,
+  }: Pick<BoardingRequest, 'reservationId' | 'origin' | 'confirmacion'>): void {
+    void this.navigation.navigateRoot('/boarding-card', {
+      state: {
+        localizador: reservationId,
+        isFromReservationData: origin === 'reservation',
+        confirmacion,
+        isFromBookings: origin === 'bookings',
+      },
+    });
+  }
+}

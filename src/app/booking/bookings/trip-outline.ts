@@ -1,0 +1,91 @@
+import { DateUtils } from '../../core/utilities/date-utils';
+import { PetServiceCode } from '../codes/extra-codes';
+import { isOpenTicket } from '../rules/trip-times';
+import { bookedLeg, hasReturn } from './booked-leg';
+import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
+import type { UserReservation } from './user-reservation';
+
+/** What tells a booking from the others: where to, when, who. */
+export interface TripOutline {
+  readonly locator: string;
+  /** Port codes. */
+  readonly from: string;
+  readonly to: string;
+  readonly isTwoWay: boolean;
+  readonly departure: Departure;
+  /** Null without a way back, and while its day is open. */
+  readonly wayBack: Departure | null;
+  /** A list of bookings doesn't tell. */
+  readonly party?: Party;
+}
+
+interface Departure {
+  /** `YYYY-MM-DD` */
+  readonly day: string;
+  /** `HH:mm`; empty where any departure of the day will do. */
+  readonly hour: string;
+}
+
+export interface Party {
+  readonly passengers: number;
+  readonly pets: number;
+  /** Trailers too. */
+  readonly vehicles: number;
+}
+
+/** How the list of a member's bookings says that a day is missing. */
+const NO_DAY = '01/01/1940';
+
+export function outlineOfRow(row: UserReservation): TripOutline {
+  const { origenIda: from, destinoIda: to, hayVuelta, fechaSalidaVuelta } = row;
+  const departure = (day: string, hour: string) => ({
+    day: DateUtils.parseDateAltaFormat(day) ?? '',
+    hour: isOpenTicket(from, to, hour) ? '' : hour,
+  });
+  return {
+    locator: row.localizadorReserva,
+    from,
+    to,
+    isTwoWay: hayVuelta,
+    departure: departure(row.fechaSalidaIda, row.horaSalidaIda),
+    wayBack:
+      hayVuelta && fechaSalidaVuelta !== NO_DAY
+        ? departure(fechaSalidaVuelta, row.horaSalidaVuelta)
+        : null,
+  };
+}
+
+export function outlineOf(booking: ConsultReservation): TripOutline {
+  const [there, back] = (['ida', 'vuelta'] as const).map((leg) => bookedLeg(booking, leg).pasaje);
+  const { origen: from, destino: to } = there.ruta;
+  const departure = ({ salida }: typeof there) => {
+    const hour = DateUtils.formatHourFromString(salida.horaSalida) ?? '';
+    return { day: salida.fechaSalida, hour: isOpenTicket(from, to, hour) ? '' : hour };
+  };
+  const isTwoWay = hasReturn(booking);
+  const isOpenReturn = [back.duracion.horas, back.duracion.minutos].every((time) => !Number(time));
+  return {
+    locator: booking.reserva.localizadorReserva,
+    from,
+    to,
+    isTwoWay,
+    departure: departure(there),
+    wayBack: isTwoWay && !isOpenReturn ? departure(back) : null,
+    party: partyOf(booking),
+  };
+}
+
+function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
+  const { vehiculoIda, remolqueIda } = ida.vehiculosIda;
+  return {
+    passengers: Number(plazas.adultos) + Number(plazas.menores) + Number(plazas.bebes),
+    // A pet that travels both ways has a place on each.
+    pets: Math.max(petsOf(ida.serviciosIda), petsOf(vuelta.serviciosVta)),
+    vehicles: Number(vehiculoIda.numVehiculos) + (remolqueIda.matriculaRemIda.trim() ? 1 : 0),
+  };
+}
+
+const petsOf = (lines: readonly BookedServiceLine[]) =>
+  lines
+    .filter(({ categoria }) => categoria.includes(PetServiceCode.servicePets))
+    .reduce((count, { cantidad }) => count + Number(cantidad), 0);

@@ -1,0 +1,23 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { api, CommunicationService } from '../../core/http/communication.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import type { UserReservation } from './user-reservation';
+
+/** Days that trips leave on, `DD/MM/YYYY`. */
+interface Period {
+  readonly fechaInicio: string;
+  readonly fechaFin?: string;
+}
+
+/** The bookings of the signed-in member. The one that leaves last comes first. */
+@Service()
+export class UserReservationsService {
+  private readonly communication = inject(CommunicationService);
+  private readonly members = inject(UserDataPersService);
+
+  getUserReservations(period: Period): Observable<readonly UserReservation[] | null> {
+    const { customerId, token } = this.members.userData;
+    return this.communication.get(api`reservasusuario`, { customerId, token, ...period });
+  }
+}

@@ -1,0 +1,16 @@
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import { GroupFareCode } from '../codes/booking-codes';
+import { isPartnerTrip } from './routes';
+
+/** Sold by an agency, which also changes it and takes its money. */
+export const isAgencyBooking = ({ identidad }: ConsultReservation): boolean =>
+  Boolean(identidad.agencia?.trim());
+
+export const isGroupBooking = ({ condiciones }: ConsultReservation): boolean =>
+  GroupFareCode.includes(condiciones.tarifa.codigoTarifa);
+
+/** Whoever looks after it, it isn't the company itself. */
+export function isPartnerBooking({ ida }: ConsultReservation): boolean {
+  const { origenIda, destinoIda } = ida.pasajeIda.rutaIda;
+  return isPartnerTrip(origenIda, destinoIda);
+}

@@ -1,0 +1,86 @@
+import { Component, inject, input, output } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { BrowserService } from '../../core/device/browser.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import type { BookingActions } from './booking-actions';
+
+/** The buttons of a stored booking, or what stands in their way. */
+@Component({
+  selector: 'app-booking-actions',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @let can = actions();
+    @if (can.isPartner) {
+      <div class="notice">
+        <corvenna-icon name="corvenna-info" />
+        <p>{{ texts + 'TEXTS.TEXT_18' | translate }}</p>
+      </div>
+      <button type="button" class="button second" (click)="goingToVeldrun()">
+        {{ texts + 'BUTTONS.BUTTON_5' | translate }}
+      </button>
+    } @else if (can.amountDue) {
+      <div class="notice bad">
+        <corvenna-icon name="corvenna-warning" />
+        <p>{{ texts + 'TEXTS.TEXT_16' | translate }}</p>
+      </div>
+      <button type="button" class="button" (click)="paid.emit()">
+        {{ texts + 'BUTTONS.BUTTON_4' | translate }}
+      </button>
+    } @else if (!can.isPaidElsewhere) {
+      <div class="row-of-buttons">
+        @if (can.canChange !== false) {
+          <button
+            type="button"
+            class="button second"
+            [disabled]="!can.canChange"
+            (click)="changed.emit()"
+          >
+            {{ texts + 'BUTTONS.BUTTON_1' | translate }}
+          </button>
+        }
+        <button type="button" class="button" [disabled]="!can.canBoard" (click)="boarded.emit()">
+          <corvenna-icon name="corvenna-ship-service-qr" />
+          {{ texts + 'BUTTONS.BUTTON_2' | translate }}
+        </button>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 10px;
+    }
+
+    .row-of-buttons {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 10px;
+
+      > * {
+        flex: 1 1 min-content;
+        padding-inline: 12px;
+      }
+    }
+  `,
+})
+export class BookingActionsComponent {
+  private readonly browser = inject(BrowserService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly translate = inject(TranslateService);
+
+  readonly actions = input.required<BookingActions>();
+  // Which button was tapped.
+  readonly changed = output();
+  readonly boarded = output();
+  readonly paid = output();
+
+  protected readonly texts = 'RESERVATION_DATA.';
+
+  protected goingToVeldrun(): void {
+    const isSpanish = ['es', 'ca'].includes(currentLanguage(this.translate));
+    const site = `${this.configuration.get('veldrun')}/${isSpanish ? 'es-es' : 'en-us'}`;
+    this.browser.open(`${site}/main/bookingaction.aspx?action=7`);
+  }
+}

@@ -1,0 +1,174 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { catchError, EMPTY, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { outlineOf } from '../../booking/bookings/trip-outline';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { loggable } from '../../core/errors/loggable';
+import { optional } from '../../core/utilities/streams';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { HeaderButton } from '../../ui-kit/header/header-options';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { TripOutlineComponent } from '../trip/trip-outline.component';
+import { actionsFor } from './booking-actions';
+import { BookingActionsComponent } from './booking-actions.component';
+
+const texts = 'RESERVATION_DATA.TEXTS.';
+
+/** What whoever opens the page tells it. */
+interface Visit {
+  readonly localizador?: string;
+  readonly confirmacion?: boolean;
+  readonly home?: boolean;
+}
+
+/**
+ * One stored booking. It stands at once as it was seen last; meanwhile it is asked for again and put
+ * into the stores, from where every change of it begins.
+ */
+@Component({
+  selector: 'app-reservation-data',
+  imports: [
+    BookingActionsComponent,
+    HeaderComponent,
+    IonContent,
+    SpinnerComponent,
+    TabStripComponent,
+    TranslatePipe,
+    TripOutlineComponent,
+    WarningComponent,
+  ],
+  templateUrl: './reservation-data.page.html',
+  styleUrl: './reservation-data.page.scss',
+})
+export class ReservationDataPage implements ViewWillEnter {
+  private readonly changes = inject(ChangeSessionService);
+  private readonly bookings = inject(ConsultReservationService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly checkin = inject(CheckinService);
+  private readonly origin = inject(NavigateReserDataService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly texts = texts;
+  protected readonly outlineOf = outlineOf;
+
+  private readonly loads = new Subject<string>();
+  protected readonly localizador = signal('');
+  protected readonly hasFailed = signal(false);
+  private readonly checkinStatus = signal<CheckinStatus | undefined>(undefined);
+  /** Euros that are still to be paid; undefined until the company has told. */
+  private readonly totalPending = signal<number | undefined>(undefined);
+
+  /** Only what the stores hold can be changed. */
+  private readonly opened = computed(() => {
+    const opened = this.reservations.reservationChangeActual;
+    return opened?.reserva.localizadorReserva === this.localizador() ? opened : undefined;
+  });
+  protected readonly reserva = computed(
+    () => this.opened() ?? this.bookings.lastSeen(this.localizador()),
+  );
+
+  protected readonly actions = computed(() => {
+    const booking = this.reserva();
+    return booking && actionsFor(booking, this.totalPending(), this.checkinStatus());
+  });
+  protected readonly tabs = computed(() => [
+    ...(this.actions()?.isImprovable ? [{ id: 'improve', text: texts + 'TEXT_8' }] : []),
+    { id: 'details', text: texts + 'TEXT_9' },
+    { id: 'guide', text: texts + 'TEXT_10' },
+  ]);
+  protected readonly tab = signal('details');
+
+  constructor() {
+    // Of two bookings opened one after the other, the answers for the first are of no use.
+    this.loads
+      .pipe(
+        switchMap((locator) => this.load(locator)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  ionViewWillEnter(): void {
+    const { localizador, confirmacion = false, home = false }: Visit = history.state ?? {};
+    this.origin.setIsConfirmPersistence(confirmacion);
+    this.origin.setIsHomePersistence(home);
+    if (!localizador) {
+      this.close();
+      return;
+    }
+    if (localizador !== this.localizador()) {
+      this.localizador.set(localizador);
+      this.checkinStatus.set(undefined);
+      this.totalPending.set(undefined);
+      this.tab.set('details');
+    }
+    this.reload();
+  }
+
+  protected reload(): void {
+    this.loads.next(this.localizador());
+  }
+
+  protected onButton(button: HeaderButton): void {
+    if (button === HeaderButton.back) this.close();
+  }
+
+  protected openChangesReservation(): void {
+    void this.navigation.navigateRoot('/change-reservation');
+  }
+
+  protected cardsButtonAction(): void {
+    const booking = this.reserva();
+    if (!booking) return;
+    const nPassengers = booking.pasajero.length;
+    this.checkin.boardingCardsOptionClick({
+      status: this.checkinStatus(),
+      documentId: booking.pasajero[0].DNIPasajero,
+      reservationId: this.localizador(),
+      showBoardingCard: true,
+      origin: 'reservation',
+      reservationData: { go: { nPassengers }, return: { nPassengers } },
+    });
+  }
+
+  private close(): void {
+    const { isHomeActual, isConfirmActual } = this.origin;
+    const before = isConfirmActual ? '/confirmation' : '/tabs/bookings';
+    void this.navigation.navigateRoot(isHomeActual ? '/tabs/next-trip' : before, {
+      animationDirection: 'back',
+    });
+  }
+
+  /** All at once: on a quay with one bar of signal each further round takes seconds. */
+  private load(locator: string): Observable<unknown> {
+    this.hasFailed.set(false);
+    return merge(
+      this.changes.open(locator).pipe(
+        catchError((error: unknown) => {
+          console.warn('Without the booking:', loggable(error));
+          this.hasFailed.set(true);
+          return EMPTY;
+        }),
+      ),
+      this.checkin.getCheckinStatus(locator).pipe(
+        tap((status) => this.checkinStatus.set(status)),
+        optional('the check-in of the booking'),
+      ),
+      this.bookings.getPendingPayments(locator).pipe(
+        tap((amount) => this.totalPending.set(Number(amount))),
+        optional('what is still to be paid'),
+      ),
+    );
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { outlineOf } from '../../booking/bookings/trip-outline';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { HeaderButton } from '../../ui-kit/header/header-options';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { NextTripCardComponent } from '../trip/next-trip-card.component';
+import { UpcomingTripsService } from '../upcoming-trips.service';
+import { NoBookingsComponent } from './no-bookings.component';
+
+/** The tab "Booking": the member's trips, and those that anybody has added by locator. */
+@Component({
+  selector: 'app-bookings',
+  imports: [
+    HeaderComponent,
+    IonContent,
+    NextTripCardComponent,
+    NoBookingsComponent,
+    SpinnerComponent,
+    TabStripComponent,
+    TranslatePipe,
+    WarningComponent,
+  ],
+  templateUrl: './bookings.page.html',
+})
+export class BookingsPage implements ViewWillEnter {
+  private readonly navigation = inject(NavController);
+  private readonly session = inject(BookingSessionService);
+  private readonly store = inject(NewReservationPersService);
+  protected readonly upcoming = inject(UpcomingTripsService);
+
+  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+
+  protected readonly tabs = [
+    { id: 'active', text: 'BOOKINGS.TABS.ACTIVE_BOOKINGS' },
+    { id: 'previous', text: 'BOOKINGS.TABS.LAST_BOOKINGS' },
+  ];
+  protected readonly tab = signal('active');
+
+  private readonly visits = signal(0);
+  private readonly attached = toSignal(this.store.dataReservationPers$, { requireSync: true });
+  protected readonly importedTrips = computed(() => {
+    // The cards ask anew for each trip that they are given: at every visit.
+    this.visits();
+    const byLocator = new Map(
+      this.attached().map((booking) => [booking.reserva.localizadorReserva, booking]),
+    );
+    return [...byLocator.values()].map(outlineOf);
+  });
+
+  ionViewWillEnter(): void {
+    this.visits.update((count) => count + 1);
+    this.upcoming.refresh();
+  }
+
+  protected onButton(button: HeaderButton): void {
+    // The phone's back key reports "close".
+    if (button === HeaderButton.plus) void this.navigation.navigateForward('/new-reservation');
+  }
+
+  protected goToSearch(): void {
+    this.session.startNewSearch();
+    void this.navigation.navigateForward('/trip-resume');
+  }
+}

@@ -1,0 +1,97 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { startWith, switchMap } from 'rxjs';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
+import { isBoardingOffered } from '../../booking/check-in/boarding';
+import { isPartnerTrip } from '../../booking/rules/routes';
+import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { optional } from '../../core/utilities/streams';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { TicketOfficeComponent } from './ticket-office.component';
+import { TripOutlineComponent } from './trip-outline.component';
+
+/**
+ * One booked trip, with the ways to its boarding passes and its details. It stands at once with what
+ * the list tells; the rest follows. Each `trip` that it is given has it ask anew.
+ */
+@Component({
+  selector: 'app-next-trip-card',
+  imports: [IconComponent, TicketOfficeComponent, TranslatePipe, TripOutlineComponent],
+  templateUrl: './next-trip-card.component.html',
+  styleUrl: './next-trip-card.component.scss',
+  host: { class: 'card' },
+})
+export class NextTripCardComponent {
+  private readonly bookings = inject(ConsultReservationService);
+  private readonly checkin = inject(CheckinService);
+  private readonly navigation = inject(NavController);
+  private readonly configuration = inject(AppConfigurationService);
+
+  readonly trip = input.required<TripOutline>();
+  /** Among all bookings, and not alone on the home page. */
+  readonly isFromBookings = input(false);
+
+  protected readonly booking = toSignal(
+    toObservable(this.trip).pipe(
+      switchMap(({ locator }) =>
+        this.bookings
+          .getConsultReservation(locator)
+          .pipe(optional('the details of a booking'), startWith(this.bookings.lastSeen(locator))),
+      ),
+    ),
+  );
+  private readonly status = toSignal(
+    toObservable(this.trip).pipe(
+      switchMap(({ locator }) =>
+        this.checkin.getCheckinStatus(locator).pipe(optional('the check-in of a booking')),
+      ),
+    ),
+  );
+
+  protected readonly outline = computed(() => {
+    const booking = this.booking();
+    return booking ? outlineOf(booking) : this.trip();
+  });
+  protected readonly isPartner = computed(() => isPartnerTrip(this.trip().from, this.trip().to));
+  protected readonly canBoard = computed(() => {
+    const booking = this.booking();
+    return booking !== undefined && isBoardingOffered(booking, this.status());
+  });
+  /** Known for certain: a traveller without a network has no reason to queue there. */
+  protected readonly isForTicketOffice = computed(
+    () => Boolean(this.booking() && this.status()) && !this.canBoard(),
+  );
+  protected readonly picture = computed(() => {
+    const { destinationsImages } = this.configuration.get('liferay');
+    return `${this.configuration.get('liferayDomain')}/${destinationsImages}/${this.trip().to}.jpg`;
+  });
+  protected readonly isWithoutPicture = signal(false);
+
+  protected openBoardingCards(): void {
+    const booking = this.booking();
+    if (!booking) return;
+    const nPassengers = this.outline().party?.passengers ?? 0;
+    this.checkin.boardingCardsOptionClick({
+      status: this.status(),
+      documentId: booking.pasajero[0].DNIPasajero,
+      reservationId: this.trip().locator,
+      showBoardingCard: this.canBoard(),
+      origin: this.isFromBookings() ? 'bookings' : undefined,
+      reservationData: { go: { nPassengers }, return: { nPassengers } },
+    });
+  }
+
+  protected goToReservationData(): void {
+    void this.navigation.navigateForward('/reservation-data', {
+      state: {
+        localizador: this.trip().locator,
+        confirmacion: false,
+        home: !this.isFromBookings(),
+      },
+    });
+  }
+}

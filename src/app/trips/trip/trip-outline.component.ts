@@ -1,0 +1,90 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { TripOutline } from '../../booking/bookings/trip-outline';
+import { portNameKey } from '../../booking/rules/port-names';
+import { languageInUse } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+const texts = 'NEXT_TRIP_PAGE.TEXTS.';
+/** Of one and of several. */
+const countLabels = {
+  passengers: [texts + 'LABEL_4', texts + 'LABEL_1'],
+  pets: [texts + 'LABEL_5', texts + 'LABEL_2'],
+  vehicles: [texts + 'LABEL_6', texts + 'LABEL_3'],
+} as const;
+
+/** Where a booked trip leads, when, and for whom. */
+@Component({
+  selector: 'app-trip-outline',
+  imports: [IconComponent, TitleCasePipe, TranslatePipe],
+  template: `
+    @let shown = trip();
+    <h2>
+      {{ portNameKey(shown.from) | translate | titlecase }}
+      <corvenna-icon
+        [name]="shown.isTwoWay ? 'corvenna-two-arrows' : 'corvenna-blue-arrow-right'"
+      />
+      {{ portNameKey(shown.to) | translate | titlecase }}
+    </h2>
+    <p>{{ dates() }}</p>
+    @if (counts().length) {
+      <p class="quiet">
+        @for (count of counts(); track count.label) {
+          @if (!$first) {
+            |
+          }
+          {{ count.amount }} {{ count.label | translate }}
+        }
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 4px;
+    }
+
+    h2 {
+      font-size: 1.2rem;
+      overflow-wrap: break-word;
+    }
+
+    corvenna-icon {
+      inline-size: 18px;
+      block-size: 18px;
+      margin-inline: 2px;
+      color: var(--sea);
+      vertical-align: -2px;
+    }
+  `,
+})
+export class TripOutlineComponent {
+  readonly trip = input.required<TripOutline>();
+  /** The hours of departure stand behind the days. */
+  readonly withHours = input(false);
+
+  protected readonly portNameKey = portNameKey;
+  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+
+  protected readonly dates = computed(() => {
+    const { departure, wayBack } = this.trip();
+    return [departure, wayBack]
+      .filter((one) => one !== null)
+      .map(({ day, hour }) => {
+        const date = DateUtils.toFormat(day, 'D MMM YYYY', this.language()) ?? '';
+        return this.withHours() && hour ? `${date} · ${hour}h` : date;
+      })
+      .join(' - ');
+  });
+
+  protected readonly counts = computed(() => {
+    const { party } = this.trip();
+    if (!party) return [];
+    return (['passengers', 'pets', 'vehicles'] as const)
+      .filter((who) => party[who] > 0)
+      .map((who) => ({ amount: party[who], label: countLabels[who][party[who] > 1 ? 1 : 0] }));
+  });
+}

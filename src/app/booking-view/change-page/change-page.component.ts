@@ -1,0 +1,135 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
+import { type BookingUpdate, UtilityService } from '../../payment/change/utility.service';
+import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { ChangesMadeService } from '../change-notices/changes-made.service';
+
+/**
+ * A page that changes one thing of a stored booking, from the form to "Changes made successfully":
+ *
+ *     <app-change-page
+ *       [heading]="'ADD_FOOD.TITLE' | translate"
+ *       [price]="price()"
+ *       [isReady]="price() > 0"
+ *       [change]="change"
+ *     >
+ *       … what can be changed …
+ *     </app-change-page>
+ *
+ * What costs something is paid before it is saved. A change that is refused can be tried again, and one
+ * that is left has changed nothing.
+ */
+@Component({
+  selector: 'app-change-page',
+  imports: [
+    HeaderComponent,
+    IonContent,
+    RenderPricePipe,
+    TranslatePipe,
+    UpdatePaymentDataComponent,
+  ],
+  template: `
+    <app-header
+      [heading]="heading()"
+      [options]="headerOptions"
+      (buttonPressed)="onHeaderButton($event)"
+    />
+    <ion-content>
+      <main class="page">
+        @if (isPaying()) {
+          <app-update-payment-data [(paymentMethod)]="method" (continuePaying)="save()" />
+        }
+        <div class="form" [hidden]="isPaying()"><ng-content /></div>
+      </main>
+    </ion-content>
+    <div class="foot">
+      <button type="button" id="cancel" class="button second" (click)="back()">
+        {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
+      </button>
+      @if (price() !== undefined) {
+        <p>
+          <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
+          <strong aria-live="polite">{{ price() | renderPrice }}</strong>
+        </p>
+      }
+      @if (!isPaying()) {
+        @if (isReady() !== undefined) {
+          <button
+            type="button"
+            id="confirm"
+            class="button"
+            [disabled]="!isReady() || updates.isBusy()"
+            (click)="confirm()"
+          >
+            {{ 'EDIT_FOOD.CONFIRM' | translate }}
+          </button>
+        } @else {
+          <div><ng-content select="[action]" /></div>
+        }
+      }
+    </div>
+  `,
+  styleUrl: './change-page.component.scss',
+})
+export class ChangePageComponent {
+  protected readonly updates = inject(UtilityService);
+  private readonly changesMade = inject(ChangesMadeService);
+  private readonly navigation = inject(NavController);
+
+  readonly heading = input.required<string>();
+  /**
+   * Euros that the change costs, 0 or less for one that is free. None where a change is only saved, or
+   * as long as nobody knows.
+   */
+  readonly price = input<number>();
+  /**
+   * Whether "Confirm" can be pressed. Undefined as long as something else comes first: the page's own
+   * button, marked `action`, stands in its place.
+   */
+  readonly isReady = input<boolean | undefined>(true);
+  /** Writes the change into the stores, which hold what is booked: called for every try. */
+  readonly change = input<() => void>();
+  /** What else the company is told, as seldom as a page needs it. */
+  readonly terms = input<Omit<BookingUpdate, 'amount' | 'method'>>({});
+  /** For a page of several steps: goes one back, or answers false when it stands at the first one. */
+  readonly stepBack = input<() => boolean>(() => false);
+
+  protected readonly isPaying = signal(false);
+  protected readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
+  protected readonly headerOptions: HeaderOptions = {
+    buttons: { back: true, close: true },
+    disabledBackNavigation: true,
+  };
+
+  /** What "Confirm" does, for a page that asks before. */
+  confirm(): void {
+    if ((this.price() ?? 0) > 0) this.isPaying.set(true);
+    else void this.save();
+  }
+
+  protected async save(): Promise<void> {
+    const update = { ...this.terms(), amount: this.price(), method: this.method() };
+    if (!(await this.updates.updateBooking(update, this.change()))) return;
+    this.isPaying.set(false);
+    this.changesMade.tell();
+  }
+
+  protected onHeaderButton(button: HeaderButton): void {
+    if (button === HeaderButton.back || button === HeaderButton.close) void this.back();
+  }
+
+  protected async back(): Promise<void> {
+    if (this.updates.isBusy()) return;
+    if (this.isPaying()) this.isPaying.set(false);
+    else if (!this.stepBack()() && !(await this.navigation.pop())) {
+      // A page that a link has opened has nothing under it.
+      await this.navigation.navigateBack('/tabs');
+    }
+  }
+}

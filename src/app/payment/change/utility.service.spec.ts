@@ -1,0 +1,121 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts';
+import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import { charge } from '../../../../sandbox/payment/payments.ts';
+import type { World } from '../../../../sandbox/world.ts';
+import { startCore } from '../../../testing/core';
+import { PlayedBrowser } from '../../../testing/played-browser';
+import { startSandbox } from '../../../testing/sandbox';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { AdditionalServicesService } from '../../booking/extras/additional-services.service';
+import type { AdditionalService } from '../../booking/extras/additional-service';
+import { extrasRequest } from '../../booking/extras/extras-offer';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { InAppBrowser } from '../../core/device/in-app-browser';
+import { PopMessageService } from '../../core/messages/pop-message.service';
+import { UtilityService } from './utility.service';
+
+let world: World;
+let booking: Booking;
+let browser: PlayedBrowser;
+let updates: UtilityService;
+let reservations: ReservationPersService;
+let meal: AdditionalService;
+let told: string[];
+
+beforeEach(async () => {
+  world = startSandbox().world;
+  booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 });
+  browser = new PlayedBrowser();
+  told = [];
+  await startCore(
+    provideIonicAngular({ animated: false }),
+    provideTranslateService(),
+    { provide: InAppBrowser, useValue: browser },
+    { provide: PopMessageService, useValue: { open: (text: string) => told.push(text) } },
+  );
+  updates = TestBed.inject(UtilityService);
+  reservations = TestBed.inject(ReservationPersService);
+  await firstValueFrom(TestBed.inject(ChangeSessionService).open(booking.locator));
+  const offer = await firstValueFrom(
+    TestBed.inject(AdditionalServicesService).getAdditionalServices(
+      extrasRequest(reservations.reservationTripActual.ida),
+    ),
+  );
+  meal = offer.find(({ categoria }) => categoria === 'Servicio Menu')!;
+});
+
+const addMeal = () => reservations.setAddAdditionalServiceChange(meal, 'ida');
+const pressPay = (amount = meal.precio) => updates.updateBooking({ amount }, addMeal);
+const bookedMeals = () => booking.trip.legs[0].extras.reduce((sum, { units }) => sum + units, 0);
+const saves = () => world.requests.filter(({ path }) => path.endsWith('crearReserva')).length;
+
+describe('a change of a stored booking', () => {
+  it('is booked when it is paid, by one save however often the button is pressed', async () => {
+    browser.choices.push('pay');
+    expect(await Promise.all([pressPay(), pressPay()])).toEqual([true, false]);
+    expect([saves(), browser.opened.length, bookedMeals()]).toEqual([1, 1, 1]);
+    expect(pendingOf(booking)).toBe(0);
+  });
+
+  it('is not when the card is declined, and can be paid then', async () => {
+    browser.choices.push('refuse', 'pay');
+    expect([await pressPay(), bookedMeals()]).toEqual([false, 0]);
+    expect(told).toEqual(['CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_DESC_REJECTED']);
+    expect([await pressPay(), bookedMeals()]).toEqual([true, 1]);
+  });
+
+  it.each([
+    ['a refusal', { body: { existeError: true, descripcionError: 'No' } }, 'No'],
+    ['a failing server', { status: 500 }, 'COMMON.MESSAGE_ERRORS.ERROR_2'],
+  ])('is told of after %s, and nothing is paid', async (_what, interruption, text) => {
+    world.interruptions.push({ path: 'crearReserva', times: 1, ...interruption });
+    expect([await pressPay(), told, browser.opened]).toEqual([false, [text], []]);
+    expect(updates.isBusy()).toBe(false);
+  });
+
+  it('is confirmed without a payment when it costs nothing', async () => {
+    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    expect(await updates.updateBooking({}, change)).toBe(true);
+    expect([booking.trip.contact.email, browser.opened]).toEqual(['new@example.com', []]);
+  });
+
+  it('is not paid twice when its payment is known only later', async () => {
+    browser.choices.push('close');
+    expect(await pressPay()).toBe(false);
+    payLater();
+    expect([await pressPay(), saves(), bookedMeals()]).toEqual([true, 1, 1]);
+  });
+
+  it('keeps another change whose payment is known only later', async () => {
+    browser.choices.push('close');
+    expect(await pressPay()).toBe(false);
+    payLater();
+    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    expect(await updates.updateBooking({}, change)).toBe(true);
+    expect([booking.trip.contact.email, bookedMeals()]).toEqual(['new@example.com', 1]);
+  });
+});
+
+/** On the page that was closed too early, or by a bank that took its time. */
+function payLater(): void {
+  const [transaction] = world.payments.transactions.values();
+  charge(world, transaction);
+}
+
+it('pays what a stored booking owes, and leaves it as it is', async () => {
+  const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 'all' });
+  browser.choices.push('pay');
+  const payment = {
+    localizador: owing.locator,
+    importe: pendingOf(owing),
+    method: PaymentMethodCode.creditCard,
+  };
+  expect([await updates.payNow(payment), pendingOf(owing), saves()]).toEqual([true, 0, 0]);
+});

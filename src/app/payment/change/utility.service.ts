@@ -1,0 +1,160 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ContactDataService } from '../../booking/bookings/contact-data.service';
+import type {
+  CreateReservationPayload,
+  ServiceLine,
+} from '../../booking/bookings/create-reservation';
+import { MapperService } from '../../booking/bookings/mapper.service';
+import { ReservationService } from '../../booking/bookings/reservation.service';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { NumberUtils } from '../../core/utilities/number-utils';
+import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
+import {
+  errorMessage,
+  failureMessage,
+  PaymentMessagesService,
+  unexpectedError,
+} from '../payment-messages';
+import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
+import { PaymentService } from '../payment.service';
+import { PriceChangeService } from '../price-change/price-change.service';
+
+export interface BookingUpdate {
+  /**
+   * Euros that the traveller has been told. Without them nothing is paid: what the company asks for
+   * stays to be paid.
+   */
+  readonly amount?: number;
+  /** A card, unless another one was chosen. */
+  readonly method?: PaymentMethodCode;
+  /** False keeps the fares that were paid, as for a change that costs nothing. */
+  readonly retarificar?: boolean;
+  /** Sent alone, in place of all extras of the booking: it comes to those that are booked. */
+  readonly onlyExtra?: ServiceLine;
+}
+
+type Request = Omit<CreateReservationPayload, 'typeChange'>;
+
+/** Saves and pays changes of a stored booking. Whatever goes wrong has been told when it answers. */
+@Service()
+export class UtilityService {
+  private readonly changes = inject(ChangeSessionService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly mapper = inject(MapperService);
+  private readonly bookings = inject(ReservationService);
+  private readonly contact = inject(ContactDataService);
+  private readonly payments = inject(PaymentService);
+  private readonly prices = inject(PriceChangeService);
+  private readonly overlay = inject(PaymentOverlayService);
+  private readonly messages = inject(PaymentMessagesService);
+
+  private readonly busy = signal(false);
+  /** Until all has come to an end a second press does nothing. */
+  readonly isBusy = this.busy.asReadonly();
+
+  private lastRequest = '';
+
+  /**
+   * Saves the booking with one change, and takes what it costs. `change` writes it into the stores; a
+   * change that is made over several pages stands there already. True when it is saved and paid; else
+   * the same can be tried again.
+   */
+  updateBooking(update: BookingUpdate = {}, change?: () => void): Promise<boolean> {
+    return this.alone(() => this.changes.save(() => this.send(update, change), change));
+  }
+
+  /** Takes what a stored booking still owes, and changes nothing. */
+  payNow(payment: Payment): Promise<boolean> {
+    return this.alone(() => this.pay(payment));
+  }
+
+  private async alone(run: () => Promise<boolean>): Promise<boolean> {
+    if (this.busy()) return false;
+    this.busy.set(true);
+    try {
+      return await run();
+    } finally {
+      this.overlay.close();
+      this.busy.set(false);
+    }
+  }
+
+  private async send(update: BookingUpdate, change?: () => void): Promise<boolean> {
+    const { amount, method = PaymentMethodCode.creditCard } = update;
+    const { locator } = this.reservations.getModifyinbReservation();
+    this.overlay.show(PaymentConstants.updating);
+    let request = await this.requestFor(update);
+
+    // Nobody pays twice: first it is found out what became of the last payment.
+    const earlier = await this.payments.resume(locator);
+    if (earlier?.state === 'unknown') return this.conclude(earlier);
+    if (earlier?.state === 'paid') {
+      if (JSON.stringify(request) === this.lastRequest) return true;
+      // It was for another change, which this one would take back.
+      await firstValueFrom(this.changes.open(locator));
+      if (!change) return this.fail(unexpectedError);
+      change();
+      request = await this.requestFor(update);
+    }
+
+    this.overlay.show(PaymentConstants.updating);
+    this.lastRequest = JSON.stringify(request);
+    try {
+      const answer = await firstValueFrom(this.bookings.reservation(request));
+      this.reservations.setCheckoutResponse(answer);
+      if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
+      const due = NumberUtils.getNumberFixed(NumberUtils.toNumber(answer.importePendiente, 0), 2);
+      if (due > 0) {
+        if (amount === undefined) return true;
+        if (!(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
+      }
+      if (!(await this.pay({ localizador: answer.localizador, importe: due, method })))
+        return false;
+      // The changed booking is loaded next.
+      this.overlay.show(PaymentConstants.updating);
+      return true;
+    } catch (error) {
+      const isServerDown = error instanceof HttpErrorResponse && error.status === 500;
+      return this.fail(isServerDown ? unexpectedError : failureMessage(error));
+    }
+  }
+
+  private async requestFor({
+    amount,
+    retarificar = amount !== 0,
+    onlyExtra,
+  }: BookingUpdate): Promise<Request> {
+    const { serviciosComercialesIda, serviciosComercialesVta } =
+      this.mapper.getAdditionalServices();
+    return {
+      crearReserva: await this.mapper.getCreateReservationData(retarificar),
+      serviciosAdicionales: {
+        serviciosComercialesIda: onlyExtra ? [onlyExtra] : serviciosComercialesIda,
+        serviciosComercialesVta: onlyExtra ? [] : (serviciosComercialesVta ?? []),
+      },
+    };
+  }
+
+  private async pay(payment: Payment): Promise<boolean> {
+    const end = await this.payments.pay(payment);
+    const { localizador: bookingId, importe, method: paymentMethod } = payment;
+    if (end.state === 'paid' && importe > 0) {
+      const { cardNumber } = end;
+      this.contact.setContactData({ bookingId, cardNumber, importe, paymentMethod }, true);
+    }
+    return this.conclude(end);
+  }
+
+  private conclude(end: PaymentEnd): boolean {
+    return end.state === 'paid' || this.fail(end.message);
+  }
+
+  private fail(message: PaymentMessage | undefined): false {
+    this.messages.tell(message);
+    return false;
+  }
+}

@@ -126,8 +126,8 @@ test('a seat may be turned into a better one, and four people into a cabin', asy
   const wanted = page.getByRole('button', { name: 'I want this one' }).first();
   await wanted.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-  await expect(out).toContainText('BUTACA CALMIRA');
-  await expect(out).not.toContainText('PLUS');
+  await expect(out).toContainText('Butaca Calmira');
+  await expect(out).not.toContainText('Plus');
   const plain = await total(page).innerText();
 
   await modify(out).click();
@@ -137,8 +137,8 @@ test('a seat may be turned into a better one, and four people into a cabin', asy
   await pressBack(page);
   await seat(out, '22:30').click();
   await wanted.click();
-  await page.getByRole('button', { name: /^Select BUTACA/ }).click();
-  await expect(out).toContainText('BUTACA CALMIRA PLUS');
+  await page.getByRole('button', { name: /^Select Butaca/ }).click();
+  await expect(out).toContainText('Butaca Calmira Plus');
   await expect(total(page)).not.toHaveText(plain, { useInnerText: true });
 
   await modify(out).click();
@@ -171,7 +171,7 @@ test('whoever finds nothing knows why, and goes on', async ({ page, world }) => 
   await expect(page).toHaveURL(/trip-resume/);
   world.interruptions.push({ path: 'planificacion', delay: 20_000 });
   await page.getByRole('button', { name: 'Search', exact: true }).last().click();
-  await expect(page.getByText('Looking for crossings')).toBeAttached();
+  await expect(page.getByText('Looking for crossings').first()).toBeAttached();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('button', { name: 'I want to stop' }).click();
   await expect(page).toHaveURL('/tabs/next-trip');

@@ -1,4 +1,4 @@
-export { dayOf, instantOf } from '../src/app/core/utilities/company-time.ts';
+export { dayOf, instantOf, timeOf } from '../src/app/core/utilities/company-time.ts';
 
 /** A day of the company's calendar, "2026-07-31". Days compare as texts. */
 export type Day = string;

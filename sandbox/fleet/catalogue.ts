@@ -1,9 +1,9 @@
 import type { RouteEntry } from '../../src/app/booking/planning/route-entry.ts';
 import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
-import { addDays, dayFirst, type Day } from '../calendar.ts';
+import { addDays, dayFirst } from '../calendar.ts';
 import { lines, type Line } from './lines.ts';
 import { islandOf, nameOf } from './ports.ts';
-import { crossingsOn, DAYS_ON_SALE } from './timetable.ts';
+import { crossingsAhead, DAYS_ON_SALE, type Moment } from './timetable.ts';
 
 /** All routes in both directions, with the oddities of the company's own list. */
 export function catalogue(language: string): RouteEntry[] {
@@ -34,9 +34,7 @@ function entriesOf(line: Line, language: string): RouteEntry[] {
 }
 
 function catalogueName(port: string, line: Line, language: string): string {
-  if (line.betweenIslands) return islandOf(port);
-  const name = nameOf(port, language);
-  return port === 'TAN' ? name.replace(' ', '-') : name;
+  return line.betweenIslands ? islandOf(port) : nameOf(port, language);
 }
 
 export interface SailingDates {
@@ -47,9 +45,9 @@ export interface SailingDates {
 }
 
 /** The days on which a route can be booked, those by way of another port apart. */
-export function sailingDates(trip: string, from: string, to: string, today: Day): SailingDates {
-  const there = datesOf(from, to, today);
-  const back = trip === 'ida-vuelta' ? datesOf(to, from, today) : { usual: [], other: [] };
+export function sailingDates(trip: string, from: string, to: string, now: Moment): SailingDates {
+  const there = datesOf(from, to, now);
+  const back = trip === 'ida-vuelta' ? datesOf(to, from, now) : { usual: [], other: [] };
   return {
     fechasIda: there.usual,
     fechasVuelta: back.usual,
@@ -58,10 +56,10 @@ export function sailingDates(trip: string, from: string, to: string, today: Day)
   };
 }
 
-function datesOf(from: string, to: string, today: Day): { usual: string[]; other: string[] } {
-  const days = Array.from({ length: DAYS_ON_SALE + 1 }, (_, index) => addDays(today, index));
+function datesOf(from: string, to: string, now: Moment): { usual: string[]; other: string[] } {
+  const days = Array.from({ length: DAYS_ON_SALE + 1 }, (_, index) => addDays(now.day, index));
   const sailing = days
-    .map((day) => ({ day: dayFirst(day), crossings: crossingsOn(from, to, day) }))
+    .map((day) => ({ day: dayFirst(day), crossings: crossingsAhead(from, to, day, now) }))
     .filter(({ crossings }) => crossings.length);
   const isUsual = ({ crossings }: (typeof sailing)[number]) =>
     crossings.some((one) => !one.departure.otherPort);

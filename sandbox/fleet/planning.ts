@@ -13,7 +13,14 @@ import { nameOf } from './ports.ts';
 import { rateOf, type Flexibility, type Leg, type Party, type Ticket } from './prices.ts';
 import { findPromotion, offerOfTheCrossing, type Promotion } from './promotions.ts';
 import { carries, shipOf } from './ships.ts';
-import { crossingsOn, durationText, isOnSale, lineBetween, type Crossing } from './timetable.ts';
+import {
+  crossingsAhead,
+  durationText,
+  isOnSale,
+  lineBetween,
+  type Crossing,
+  type Moment,
+} from './timetable.ts';
 
 interface Question extends Leg {
   readonly party: Party;
@@ -30,7 +37,7 @@ const DAYS_BEFORE = 3;
  */
 export function planningFor(
   search: PlanningRequest,
-  today: Day,
+  now: Moment,
   { language, range }: { language: string; range: boolean },
 ): PlanningDay[] {
   const { codigoOrigen: from, codigoDestino: to, tipoViaje: trip, fechaIda, fechaVuelta } = search;
@@ -45,8 +52,8 @@ export function planningFor(
   const direction = (from: string, to: string, date: string, returning: boolean) =>
     Array.from({ length: days }, (_, index) => {
       const day = addDays(dayFrom(date), index - (days > 1 ? DAYS_BEFORE : 0));
-      const isSold = isOnSale(day, today) && (!code || promotion?.state === 'open');
-      const crossings = isSold ? crossingsOn(from, to, day) : [];
+      const isSold = isOnSale(day, now.day) && (!code || promotion?.state === 'open');
+      const crossings = isSold ? crossingsAhead(from, to, day, now) : [];
       return planningDay(day, crossings, { ...question, returning });
     });
 
@@ -98,6 +105,8 @@ function sailing(crossing: Crossing, question: Question): Sailing {
     acomodaciones: ship.accommodations
       .map(accommodationOf)
       .filter(({ adultsOnly }) => !adultsOnly || !hasChildren(question.party))
+      // The first one is told as the lowest price.
+      .sort((one, other) => one.supplement - other.supplement)
       .map((one) => accommodationOffer(one, crossing, question)),
   };
 }
@@ -144,10 +153,12 @@ function flexibilitiesOf({ line, departure }: Crossing): readonly Flexibility[] 
 
 /** The promotional fare first, then the normal ones from the cheapest to the most flexible. */
 function ratesOf(accommodation: string, crossing: Crossing, question: Question): Rate[] {
-  const flexibilities = flexibilitiesOf(crossing);
+  const isOpenReturn = question.trip === 'vuelta-abierta';
+  // A way back at any time is sold at the full fare only.
+  const flexibilities = isOpenReturn ? (['F0'] as const) : flexibilitiesOf(crossing);
   const rate = (flexibility: Flexibility, codTarifa: string) =>
     rateOf({ crossing, accommodation, flexibility, codTarifa }, question.party, question);
-  const normal = question.trip === 'vuelta-abierta' ? RateCode.opn : RateCode.nor;
+  const normal = isOpenReturn ? RateCode.opn : RateCode.nor;
   const promotion = question.isChange
     ? undefined
     : (question.promotion ?? offerOfTheCrossing(crossing, accommodation));

@@ -29,12 +29,7 @@ export const ports: readonly Port[] = [
   port('VAL', 39.4486, -0.3186, { es: 'Valencia', ca: 'València' }),
   port('ALG', 36.1322, -5.4364, { es: 'Algeciras' }),
   port('CEU', 35.8946, -5.3142, { es: 'Ceuta' }),
-  port('TAN', 35.8836, -5.5006, {
-    es: 'Tánger Med',
-    ca: 'Tànger Med',
-    en: 'Tànger Med',
-    fr: 'Tanger Med',
-  }),
+  port('TAN', 35.8836, -5.5006, { es: 'Tanger' }),
   port('ALM', 36.8311, -2.4694, { es: 'Almería' }),
   port('MAL', 36.7147, -4.4144, {
     es: 'Málaga',

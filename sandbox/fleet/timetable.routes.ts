@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
 import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
-import { dayFrom, dayOf } from '../calendar.ts';
+import { dayFrom, dayOf, timeOf } from '../calendar.ts';
 import { languageOf } from '../languages.ts';
 import type { World } from '../world.ts';
 import { catalogue, sailingDates } from './catalogue.ts';
@@ -14,7 +14,7 @@ const languageFor = (context: Context) => languageOf(context.req.query('idioma')
 /** Where, when and for how much the company sails. */
 export function timetableRoutes(world: World): Hono {
   const routes = new Hono();
-  const today = () => dayOf(world.now());
+  const now = () => ({ day: dayOf(world.now()), time: timeOf(world.now()) });
 
   routes.get('/ruta', (context) => context.json(catalogue(languageFor(context))));
 
@@ -31,13 +31,13 @@ export function timetableRoutes(world: World): Hono {
   // A favourite route has no ports, which leaves their segments empty.
   routes.get('/fechas/*', (context) => {
     const [trip, from, to] = context.req.path.split('/fechas/')[1].split('/');
-    return context.json(sailingDates(trip, from, to, today()));
+    return context.json(sailingDates(trip, from, to, now()));
   });
 
   routes.post('/planificacion', async (context) => {
     const search = await context.req.json<PlanningRequest>();
     const range = context.req.query('rango') === 'true';
-    return context.json(planningFor(search, today(), { language: languageFor(context), range }));
+    return context.json(planningFor(search, now(), { language: languageFor(context), range }));
   });
 
   routes.get('/escalas', (context) => {

@@ -1,3 +1,4 @@
+import { ShipCode } from '../../src/app/booking/codes/ship-codes.ts';
 import { getNodeByCode } from '../../src/app/booking/rules/port-nodes.ts';
 import { addDays, type Day, timeText, weekdayOf } from '../calendar.ts';
 import { lines, type Departure, type Line } from './lines.ts';
@@ -43,6 +44,16 @@ export function crossingsOn(from: string, to: string, day: Day): Crossing[] {
     })
     .sort((one, other) => one.time.localeCompare(other.time));
 }
+
+/** Those that a traveller can still catch. A ticket for the whole day is good until its last ship. */
+export function crossingsAhead(from: string, to: string, day: Day, now: Moment): Crossing[] {
+  const crossings = crossingsOn(from, to, day);
+  const isAhead = ({ time }: Crossing) => day > now.day || (day === now.day && time > now.time);
+  const hasShip = crossings.some((one) => !holdsAllDay(one) && isAhead(one));
+  return crossings.filter((one) => (holdsAllDay(one) ? hasShip : isAhead(one)));
+}
+
+const holdsAllDay = ({ departure }: Crossing) => departure.ship === ShipCode.HOB;
 
 /** The crossing that somebody booked or is about to book, by its ports, day and time. */
 export function findCrossing(

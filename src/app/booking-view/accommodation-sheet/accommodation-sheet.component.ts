@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   afterRenderEffect,
   ChangeDetectionStrategy,
@@ -21,7 +20,7 @@ const noPicture = 'assets/images/not-found.png';
 /** Describes one seat or cabin, over the list in which it is chosen. */
 @Component({
   selector: 'app-booking-modal-child-info',
-  imports: [IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [IconComponent, TranslatePipe],
   templateUrl: './accommodation-sheet.component.html',
   styleUrl: './accommodation-sheet.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

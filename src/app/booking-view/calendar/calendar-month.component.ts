@@ -26,6 +26,7 @@ import type { CalendarMonth } from './sailing-calendar';
             [class.chosen]="day.day === chosen()"
             [attr.aria-label]="label"
             [attr.aria-disabled]="!day.isOffered"
+            [attr.aria-pressed]="day.day === chosen()"
             (click)="day.isOffered && pick(day.day)"
           >
             {{ day.number }}

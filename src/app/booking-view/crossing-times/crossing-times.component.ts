@@ -1,16 +1,24 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
+import { calendarDaysBetween } from '../../booking/rules/trip-times';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 type CrossingTimes = Pick<
   ReservationLeg,
   'from' | 'to' | 'departureHour' | 'arrivalsHour' | 'duration'
->;
+> &
+  Partial<Pick<ReservationLeg, 'departureDate' | 'arrivalsDate'>>;
+
+/** "08:00 Denia – 10:00 Ibiza": names the group of all that belongs to the crossing. */
+export function crossingName({ from, to, departureHour, arrivalsHour }: CrossingTimes): string {
+  return `${departureHour} ${from} – ${arrivalsHour} ${to}`.trim();
+}
 
 /** When and where a crossing leaves and arrives. */
 @Component({
   selector: 'corvenna-crossing-times',
-  imports: [IconComponent],
+  imports: [IconComponent, TranslatePipe],
   template: `
     <div>
       <p class="figure">{{ crossing().departureHour }}</p>
@@ -23,6 +31,11 @@ type CrossingTimes = Pick<
     <div class="arrival">
       <p class="figure">{{ crossing().arrivalsHour }}</p>
       <p class="small quiet">{{ crossing().to }}</p>
+      @if (days(); as days) {
+        <p class="small strong">
+          +{{ days }} {{ (days === 1 ? 'ACCOMMODATION.DAY' : 'ACCOMMODATION.DAYS') | translate }}
+        </p>
+      }
     </div>
   `,
   styleUrl: './crossing-times.component.scss',
@@ -30,6 +43,13 @@ type CrossingTimes = Pick<
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CrossingTimesComponent {
-  /** Without hours for a ticket that holds all day. */
+  /** Without hours for a ticket that holds all day; with its days an arrival on a later one is told. */
   readonly crossing = input.required<CrossingTimes>();
+
+  protected readonly days = computed(() => {
+    const { arrivalsHour, departureDate, arrivalsDate } = this.crossing();
+    return arrivalsHour && departureDate && arrivalsDate
+      ? calendarDaysBetween(departureDate, arrivalsDate)
+      : 0;
+  });
 }

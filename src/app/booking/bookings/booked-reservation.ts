@@ -1,4 +1,5 @@
 import { DateUtils } from '../../core/utilities/date-utils';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { ExtraServiceCategory, ExtraServiceClass, PetServiceCode } from '../codes/extra-codes';
 import { PassengerTypeCode, PregnancyWeeks, SpecialAssistanceType } from '../codes/traveller-codes';
 import { VehicleTypeName } from '../codes/vehicle-codes';
@@ -123,7 +124,7 @@ function crossingOf({ pasaje }: PlainLeg, translate: Translate): Partial<Reserva
     originPort: ruta.origen,
     destinationPort: ruta.destino,
     accommodation: acomodacion.codigoAcomodacion,
-    nameAccommodation: acomodacion.textoAcomodacion,
+    nameAccommodation: StringUtils.everyWordToCapitalizeCase(acomodacion.textoAcomodacion),
     boat: buque.nombreBuque,
     codBuque: buque.codBuque,
     tipoBuque: buque.tipoBuque ?? '',

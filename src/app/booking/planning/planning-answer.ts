@@ -1,13 +1,16 @@
+import { StringUtils } from '../../core/utilities/string-utils';
 import type { TripLeg } from '../codes/trip-codes';
 import type { AccommodationOffer, PlanningDay } from './planning-day';
 
-/** What the server has answered, with lists where it leaves something out. */
+/** What the server has answered, with lists where it leaves something out, and names that don't shout. */
 export function readAnswer(answer: readonly PlanningDay[] | null): readonly PlanningDay[] {
   return (answer ?? []).map((day) => ({
     ...day,
     travel: {
       trayectos: (day.travel?.trayectos ?? []).map((sailing) => ({
         ...sailing,
+        puertoOrigenCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoOrigenCompleto),
+        puertoDestinoCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoDestinoCompleto),
         acomodaciones: (sailing.acomodaciones ?? []).map(readOffer),
       })),
     },
@@ -16,6 +19,7 @@ export function readAnswer(answer: readonly PlanningDay[] | null): readonly Plan
 
 const readOffer = (offer: AccommodationOffer): AccommodationOffer => ({
   ...offer,
+  tipoNombre: StringUtils.everyWordToCapitalizeCase(offer.tipoNombre),
   tarifas: offer.tarifas ?? [],
   acomodacionNivel2: offer.acomodacionNivel2 && readOffer(offer.acomodacionNivel2),
 });

@@ -1,3 +1,4 @@
+import { YesNo } from '../codes/booking-codes.ts';
 import type { TripLeg } from '../codes/trip-codes.ts';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day.ts';
 import { noExtras } from './default-reservation.ts';
@@ -31,6 +32,7 @@ export function takeCrossing(
     to: sailing.puertoDestinoCompleto,
     accommodation: offer.codAcomodacion,
     nameAccommodation: offer.tipoNombre,
+    isCabin: offer.camarote === YesNo.si,
     departureDate: sailing.fechaSalida,
     departureHour: sailing.horaSalida,
     arrivalsDate: sailing.fechaLlegada,

@@ -23,6 +23,8 @@ export interface ReservationLeg {
   readonly to: string;
   readonly accommodation: string;
   readonly nameAccommodation: string;
+  /** Not known of a stored booking. */
+  readonly isCabin?: boolean;
   readonly departureDate: string;
   readonly departureHour: string;
   readonly arrivalsDate?: string;

@@ -7,7 +7,7 @@ import type { NextTripSummary } from '../search/next-trip-summary';
 /** The name of a port as travellers read it in their language; empty for an unknown code. */
 export function getPortDescription(code: string, translate: (key: string) => string): string {
   const key = DestinationName[code];
-  return key ? StringUtils.toCapitalizeCase(translate(key)) : '';
+  return key ? StringUtils.everyWordToCapitalizeCase(translate(key)) : '';
 }
 
 /** "Denia - Ibiza"; empty before a route is chosen. */

@@ -56,6 +56,20 @@ export function residentOptionsOf(
   return ResidentDiscountOptions.baleares;
 }
 
+/** What somebody has said of their residence, for another route: nothing where it counts for nothing. */
+export function residenceOnRoute(
+  residence: string,
+  before: Ends,
+  route: Ends,
+  isPartnerTrip: boolean,
+): string {
+  const option = residentOption(residence, ...before);
+  const isKnown = residentOptionsOf(...route, isPartnerTrip).some(({ bonus }) => bonus === option);
+  return isKnown ? residence : '';
+}
+
+type Ends = readonly [origin: string, destination: string];
+
 /** Key of the text that names a chosen resident discount. */
 export const residentDiscountName = (option: DiscountOptionCode, isPartnerTrip: boolean): string =>
   isPartnerTrip && option === DiscountOptionCode.baleares

@@ -39,7 +39,7 @@ describe('a search', () => {
     TestBed.inject(TranslateService).use('en');
     expect(texts()).toEqual(['Tue 02 Mar - Mon 08 Mar', '3 Passenger(s)', '1 Car(s)']);
     TestBed.inject(TranslateService).use('ca');
-    expect(texts()[0]).toBe('Dt. 02 Març - Dl. 08 Març');
+    expect(texts()[0]).toBe('dt. 02 març - dl. 08 març');
   });
 
   describe('for another route', () => {

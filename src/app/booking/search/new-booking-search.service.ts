@@ -5,7 +5,7 @@ import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-da
 import { currentLanguage } from '../../core/language/current-language';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { BenefitCode } from '../codes/benefit-codes';
-import { TripType } from '../codes/trip-codes';
+import { type TripLeg, TripType } from '../codes/trip-codes';
 import { VehicleHeightCode, VehicleKind, VehicleLength } from '../codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../codes/vehicle-kinds';
 import type { RouteEntry } from '../planning/route-entry';
@@ -16,6 +16,7 @@ import {
   maxPassengers,
   maxVehicles,
 } from '../rules/party';
+import { residenceOnRoute } from '../rules/residence';
 import { allowsOpenReturn } from '../rules/routes';
 import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
@@ -68,11 +69,21 @@ export class NewBookingSearchService {
       .subscribe(() => this.searches.updateNextTrip(this.describe()));
   }
 
-  /** Days, pets and residence belonged to the route before; the rest stays as far as this one takes it. */
+  /** Days and pets belonged to the route before; the rest stays as far as this one takes it. */
   chooseRoute(route: ChosenRoute, isPartnerTrip: boolean): void {
     const isOtherOperator = isPartnerTrip !== this.bookings.isVeldrun;
     this.bookings.setIsVeldrun(isPartnerTrip);
     const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = route;
+    const before = this.searches.nextTripPlanningActual;
+    const residencia = isOtherOperator
+      ? ''
+      : residenceOnRoute(
+          before.residencia,
+          [before.codigoOrigen, before.codigoDestino],
+          [codigoOrigen, codigoDestino],
+          isPartnerTrip,
+        );
+    if (!residencia) this.searches.setNameResidentDiscount(null);
     this.searches.updateSearch({
       nextTrip: { from: route.origen, to: route.destino },
       planning: {
@@ -80,7 +91,7 @@ export class NewBookingSearchService {
         codigoDestino,
         puertoOrigen,
         puertoDestino,
-        residencia: '',
+        residencia,
         isStarted: true,
       },
     });
@@ -117,6 +128,14 @@ export class NewBookingSearchService {
       nextTrip: { dates, date: this.datesText(dates), calendar3DaysCheck: false },
       planning: { fechaIda, fechaVuelta },
     });
+  }
+
+  /** Another day for one leg: `DD/MM/YYYY`. */
+  chooseDay(leg: TripLeg, day: string): void {
+    const { fechaIda, fechaVuelta } = this.searches.nextTripPlanningActual;
+    const days = { ida: fechaIda, vuelta: fechaVuelta, [leg]: day };
+    const [going, back] = [days.ida, days.vuelta].map((one) => one?.split('/').reverse().join('-'));
+    this.chooseDates(going ?? '', back || undefined);
   }
 
   /** One adult before anything else was said. */

@@ -11,6 +11,11 @@ export function dayOf(instant: Date): string {
   return madrid.format(instant).slice(0, 10);
 }
 
+/** What the company's clocks show, "07:30". */
+export function timeOf(instant: Date): string {
+  return madrid.format(instant).slice(11, 16);
+}
+
 /** The instant at which the company's clocks show this day and time. */
 export function instantOf(day: string, time = '00:00'): Date {
   const wanted = Date.parse(`${day}T${time}Z`);

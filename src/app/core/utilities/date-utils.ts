@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/ca';
+import ca from 'dayjs/locale/ca';
 import 'dayjs/locale/en-gb';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
@@ -8,6 +8,16 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { dayOf } from './company-time';
 
 dayjs.extend(customParseFormat);
+// Catalan writes them in lower case, unlike the library.
+const lower = (names?: string[]) => names?.map((name) => name.toLowerCase());
+const catalan = {
+  ...ca,
+  months: lower(ca.months),
+  monthsShort: lower(ca.monthsShort),
+  weekdays: lower(ca.weekdays),
+  weekdaysShort: lower(ca.weekdaysShort),
+};
+dayjs.locale(catalan, undefined, true);
 
 type Missing = null | undefined;
 

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import {
+  afterRenderEffect,
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -40,6 +50,8 @@ import { LegCrossingsComponent } from './results/leg-crossings.component';
 import { RefusedPromotionService } from './results/refused-promotion.service';
 import { TicketsBannerComponent } from './tickets-banner/tickets-banner.component';
 import { TripSummaryComponent } from '../../booking-view/trip-summary/trip-summary.component';
+
+type ChosenLegs = Readonly<Record<TripLeg, boolean>>;
 
 /** Pages that follow this one in a booking. Whoever comes back from them finds all as it was. */
 const laterPages = ['/improve-experience', '/finalize-reservation'];
@@ -87,6 +99,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly change = this.reservations.getModifyinbReservation;
   private readonly search = toSignal(this.searches.search$, { requireSync: true });
 
+  private readonly content = viewChild.required(IonContent);
+  private readonly legs = viewChildren<LegCrossingsComponent, ElementRef<HTMLElement>>(
+    LegCrossingsComponent,
+    { read: ElementRef },
+  );
+
   protected readonly TripType = TripType;
   protected readonly tripType = computed(() => this.search().planning.tipoViaje);
   protected readonly places = computed(() =>
@@ -130,6 +148,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     effect(() =>
       this.searches.setSubsidizedRoute(subsidizedRoute(this.search().planning, reservation())),
     );
+    let chosenBefore = this.choice.isChosen();
+    afterRenderEffect(() => {
+      const chosen = this.choice.isChosen();
+      if (chosen !== chosenBefore) this.showNext(chosen, chosenBefore);
+      chosenBefore = chosen;
+    });
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();
   }
@@ -187,6 +211,16 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     else if (!this.crossings.days()) this.crossings.searchPlanning();
   }
 
+  /** New crossings from their top, then the leg that is still to be chosen, or else the one that just was. */
+  private showNext(chosen: ChosenLegs, before: ChosenLegs): void {
+    const legs = (['ida', 'vuelta'] as const).slice(0, this.legs().length);
+    const open = legs.findIndex((leg) => !chosen[leg]);
+    const changed = legs.findIndex((leg) => chosen[leg] !== before[leg]);
+    if (!legs.some((leg) => chosen[leg])) void this.content().scrollToTop();
+    else if (open >= 0) this.legs()[open].nativeElement.scrollIntoView({ block: 'start' });
+    else this.legs()[changed]?.nativeElement.scrollIntoView({ block: 'nearest' });
+  }
+
   private comesBack(): boolean {
     // Only the search's own buttons end an edit; the phone's or browser's way back drops it.
     if (this.editedSearch.dataCloseActual) {
@@ -201,12 +235,11 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
 
   private startAfresh(): void {
     const { isModification, addingReturnTrip } = this.change();
-    const { bonus, tipoViaje, fechaIda } = this.searches.nextTripPlanningActual;
-    this.searches.setNameResidentDiscount(null);
+    const { bonus, residencia, tipoViaje, fechaIda } = this.searches.nextTripPlanningActual;
     this.searches.updateNextTripPlanning({
       bonus: bonus || BenefitCode.noBenefits,
-      // Travellers state their residence anew for every booking.
-      ...(!isModification && { residencia: ResidenceCode.p }),
+      // An edited search keeps the residence that was stated.
+      residencia: residencia || ResidenceCode.p,
     });
     if (addingReturnTrip && tipoViaje !== TripType.idaVuelta) {
       this.searches.updateSearch({

@@ -40,8 +40,7 @@ export class TripHeaderComponent {
     const days = dates?.length
       ? travelDatesText(dates, currentLanguage(this.translate), 'DD MMM')
       : date;
-    // No line starts with a dot.
-    return [days, passenger, vehicle, pet].filter(Boolean).join('\u00a0· ');
+    return [days, passenger, vehicle, pet].filter(Boolean);
   });
 
   protected removePromoCode(): void {

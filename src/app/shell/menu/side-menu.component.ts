@@ -4,6 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
+import { rememberFocus } from '../../core/utilities/focus';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { MenuScreensComponent } from './menu-screens.component';
 
@@ -18,7 +19,7 @@ import { MenuScreensComponent } from './menu-screens.component';
       menuId="first"
       contentId="main"
       [attr.aria-label]="'COMMON.BUTTONS.MENU' | translate"
-      (ionWillOpen)="rememberOpener()"
+      (ionWillOpen)="remember()"
       (ionDidClose)="startOver()"
     >
       <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="menu.close()" />
@@ -39,7 +40,7 @@ export class SideMenuComponent {
   private readonly menu = viewChild.required(IonMenu);
   private readonly screens = viewChild<MenuScreensComponent>('screens');
 
-  private opener: Element | null = null;
+  private goBack?: () => void;
 
   constructor() {
     // A link can open a page under it.
@@ -51,12 +52,12 @@ export class SideMenuComponent {
       .subscribe(() => void this.menu().close());
   }
 
-  protected rememberOpener(): void {
-    this.opener = document.activeElement;
+  protected remember(): void {
+    this.goBack = rememberFocus();
   }
 
   protected async startOver(): Promise<void> {
-    if (this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
+    this.goBack?.();
     await this.screens()?.startOver();
   }
 }

@@ -1,5 +1,6 @@
 import { Service } from '@angular/core';
 import { fromEvent, merge, type Observable, tap } from 'rxjs';
+import { moveFocus, rememberFocus } from '../../core/utilities/focus';
 
 /**
  * Moves the focus along when the page changes, so that screen readers tell the new one: to its heading,
@@ -8,37 +9,30 @@ import { fromEvent, merge, type Observable, tap } from 'rxjs';
  */
 @Service()
 export class PageFocusService {
-  private readonly leftFrom = new WeakMap<EventTarget, Element | null>();
+  private readonly goBackTo = new WeakMap<EventTarget, () => void>();
 
   follow(): Observable<unknown> {
     // The events of the kit's pages don't bubble.
     const heard = { capture: true };
     return merge(
       fromEvent(document, 'ionViewWillLeave', heard).pipe(
-        tap(({ target }) => this.remember(target as HTMLElement)),
+        tap(({ target }) => this.remember(target as Element)),
       ),
       fromEvent(document, 'ionViewDidEnter', heard).pipe(
-        tap(({ target }) => this.moveTo(target as HTMLElement)),
+        tap(({ target }) => this.enter(target as Element)),
       ),
     );
   }
 
-  private remember(page: HTMLElement): void {
-    const { activeElement } = document;
-    this.leftFrom.set(page, page.contains(activeElement) ? activeElement : null);
+  private remember(page: Element): void {
+    if (page.contains(document.activeElement)) this.goBackTo.set(page, rememberFocus());
   }
 
-  private moveTo(page: HTMLElement): void {
+  private enter(page: Element): void {
     const { activeElement } = document;
     // The page has chosen for itself, or a dialog lies over it.
     if (page.contains(activeElement) || activeElement?.closest('[role=dialog], dialog')) return;
-    const before = this.leftFrom.get(page);
-    if (before instanceof HTMLElement && before.getClientRects().length) focus(before);
-    else focus(page.querySelector<HTMLElement>('h1') ?? page);
+    const goBack = this.goBackTo.get(page) ?? (() => moveFocus(page.querySelector('h1') ?? page));
+    goBack();
   }
-}
-
-function focus(element: HTMLElement): void {
-  if (element.tabIndex < 0) element.tabIndex = -1;
-  element.focus({ preventScroll: true });
 }

@@ -14,6 +14,7 @@ import { Router } from '@angular/router';
 import { filter, fromEvent, map, mergeMap, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
+import { moveFocus, rememberFocus } from '../../core/utilities/focus';
 import { pageLeft } from '../../core/utilities/page-left';
 import { ModalBase } from './modal-base';
 import { ModalComponent, ModalHostBase, ModalWhiteComponent } from './modal-host.component';
@@ -48,7 +49,7 @@ export class ModalService {
   private readonly router = inject(Router);
   /** Open dialogs, the top one last. */
   private readonly hosts: ModalHostBase[] = [];
-  private focusedNext: Element | null = null;
+  private focusNext?: () => void;
 
   constructor() {
     this.takeSheetsAlong();
@@ -87,7 +88,7 @@ export class ModalService {
     options: ModalShowOptions<C>,
   ): C {
     const { childComponent, selector, parameters, cssClass = '', enableCloseOut = false } = options;
-    const opener = this.focusedNext ?? document.activeElement;
+    const goBack = this.focusNext ?? rememberFocus();
     const hostRef = createComponent(hostType, { environmentInjector: this.environmentInjector });
     const host = hostRef.instance;
     host.cssClass.set(cssClass);
@@ -109,7 +110,7 @@ export class ModalService {
     const content = contentRef.instance;
 
     this.hosts.push(host);
-    this.settle(host.element.querySelector('[role=dialog]'));
+    this.settle(() => moveFocus(host.element.querySelector('[role=dialog]')));
     const release = this.backKey.holdAsDialog({
       element: host.element,
       answer: () => {
@@ -126,7 +127,7 @@ export class ModalService {
     host.onClose().subscribe(() => {
       release();
       this.hosts.splice(this.hosts.indexOf(host), 1);
-      this.settle(opener);
+      this.settle(goBack);
       if (this.hosts.length === 0) this.statusBar.setStyle('dark');
       host.element.ariaHidden = 'true'; // it is still seen for a moment
       hostRef.destroy();
@@ -157,14 +158,14 @@ export class ModalService {
    * Closes the page off or opens it again, and moves the focus, once the traveller sees what has
    * changed: a long page takes its time for that, and lies under the dialog's veil anyway.
    */
-  private settle(focused: Element | null): void {
-    this.focusedNext = focused;
+  private settle(focusNext: () => void): void {
+    this.focusNext = focusNext;
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
         this.keepPageOutOfReach();
         const reachable = this.hosts.at(-1)?.element ?? this.modalPlaceholder;
-        if (!reachable.contains(document.activeElement)) focus(this.focusedNext);
-        this.focusedNext = null;
+        if (!reachable.contains(document.activeElement)) this.focusNext?.();
+        this.focusNext = undefined;
       }),
     );
   }
@@ -192,8 +193,4 @@ function giveParameters<C extends ModalBase>(
     if (input) content.setInput(input.templateName, value);
     else Object.assign(content.instance, { [name]: value });
   }
-}
-
-function focus(element: Element | null): void {
-  if (element instanceof HTMLElement && element.isConnected) element.focus({ preventScroll: true });
 }

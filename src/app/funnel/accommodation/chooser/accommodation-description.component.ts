@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -18,7 +17,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 /** What an accommodation looks like and has. What is given with `tag` lies over the picture. */
 @Component({
   selector: 'app-accommodation-description',
-  imports: [AccommodationSheetComponent, IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [AccommodationSheetComponent, IconComponent, TranslatePipe],
   templateUrl: './accommodation-description.component.html',
   styleUrl: './accommodation-description.component.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

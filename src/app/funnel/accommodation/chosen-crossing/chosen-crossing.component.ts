@@ -10,7 +10,10 @@ import { isPromotionalFare } from '../../../booking/rules/fares';
 import { isIbizaFormentera } from '../../../booking/rules/routes';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
+import {
+  crossingName,
+  CrossingTimesComponent,
+} from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 
@@ -20,7 +23,7 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   imports: [AsyncPipe, CrossingTimesComponent, IconComponent, RenderPricePipe, TranslatePipe],
   templateUrl: './chosen-crossing.component.html',
   styleUrl: './chosen-crossing.component.scss',
-  host: { class: 'card' },
+  host: { class: 'card', role: 'group', '[attr.aria-label]': 'crossingName(crossing())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChosenCrossingComponent {
@@ -53,20 +56,29 @@ export class ChosenCrossingComponent {
     () => this.reservations.getModifyinbReservation().addingReturnTrip,
   );
 
+  protected readonly crossingName = crossingName;
   protected readonly isPromotionalFare = isPromotionalFare;
   /** The way out of a stored booking to which the way back is being added. */
   protected readonly isPaid = computed(() => this.isGoing() && this.isAddingReturn());
-  protected readonly crossing = computed(() => {
-    const crossing = this.isPaid() ? this.booked() : this.chosen();
-    return this.isOpenTicket(crossing.arrivalsHour)
-      ? { ...crossing, departureHour: '', arrivalsHour: '' }
-      : crossing;
+  protected readonly leg = computed(() => this.reservation()[this.isGoing() ? 'ida' : 'vuelta']);
+  private readonly told = computed(() => (this.isPaid() ? this.booked() : this.chosen()));
+  protected readonly isAllDay = computed(() => {
+    const { codigoOrigen, codigoDestino } = this.criteria();
+    const isSoldAllDay = isIbizaFormentera(codigoOrigen, codigoDestino);
+    return this.open() || (this.told().arrivalsHour === '00:00' && isSoldAllDay);
   });
+  protected readonly crossing = computed(() => ({
+    ...this.told(),
+    ...(this.isAllDay() && { departureHour: '', arrivalsHour: '' }),
+  }));
   protected readonly vehicle = computed(() => this.search().vehicle);
   protected readonly isCaravan = computed(() => this.criteria().vehiculo === VehicleTypeCode.x1);
 
   private chosen() {
+    const { departureDate, arrivalsDate } = this.leg();
     return {
+      departureDate,
+      arrivalsDate,
       from: this.originPlace(),
       to: this.destinationPlace(),
       departureHour: this.departureHour(),
@@ -79,12 +91,5 @@ export class ChosenCrossingComponent {
   private booked() {
     const { ida } = this.reservation();
     return { ...ida, duration: shownDuration(ida.duration ?? ''), date: ida.arrivalsDate };
-  }
-
-  private isOpenTicket(arrivalsHour: string | undefined): boolean {
-    const { codigoOrigen, codigoDestino } = this.criteria();
-    return (
-      this.open() || (arrivalsHour === '00:00' && isIbizaFormentera(codigoOrigen, codigoDestino))
-    );
   }
 }

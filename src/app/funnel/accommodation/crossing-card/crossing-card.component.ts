@@ -10,10 +10,13 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { isPromotionalFare } from '../../../booking/rules/fares';
 import { hasBenefit } from '../../../booking/rules/party';
 import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/routes';
-import { calendarDaysBetween, shownDuration } from '../../../booking/rules/trip-times';
+import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
-import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
+import {
+  crossingName,
+  CrossingTimesComponent,
+} from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
 import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
@@ -34,7 +37,7 @@ import { type KindOnSale, PriceCardComponent } from './price-card.component';
   ],
   templateUrl: './crossing-card.component.html',
   styleUrl: './crossing-card.component.scss',
-  host: { class: 'card' },
+  host: { class: 'card', role: 'group', '[attr.aria-label]': 'crossingName(times())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CrossingCardComponent {
@@ -58,6 +61,7 @@ export class CrossingCardComponent {
   private readonly search = this.searches.nextTripPlanningActual;
   private readonly isAgeDiscount = hasBenefit(this.search, ageBenefitCode);
 
+  protected readonly crossingName = crossingName;
   protected readonly offer = computed(() => crossingOffer(this.planning()));
   protected readonly times = computed(() => {
     const sailing = this.planning();
@@ -67,6 +71,11 @@ export class CrossingCardComponent {
       departureHour: this.isOpen() ? '' : sailing.horaSalida,
       arrivalsHour: this.isOpen() ? '' : sailing.horaLlegada,
       duration: shownDuration(sailing.duracion),
+      // The last ticket of a day isn't told to arrive on the next one.
+      ...(!this.isSoldDirectly() && {
+        departureDate: sailing.fechaSalida,
+        arrivalsDate: sailing.fechaLlegada,
+      }),
     };
   });
   protected readonly isSoldDirectly = computed(() => isSoldDirectly(this.planning()));
@@ -82,11 +91,8 @@ export class CrossingCardComponent {
 
   /** What is out of the ordinary about the way. Most crossings have nothing of it. */
   protected readonly notes = computed(() => {
-    const { fechaSalida, fechaLlegada, escala } = this.planning();
     const alternative = this.alternativeEnd();
-    const isSameDay = fechaSalida === fechaLlegada || this.isSoldDirectly();
-    const days = isSameDay ? 0 : calendarDaysBetween(fechaSalida, fechaLlegada);
-    return alternative || days || escala ? { alternative, days } : undefined;
+    return alternative || this.planning().escala ? { alternative } : undefined;
   });
 
   protected choose({ typeAccommodation }: KindOnSale): void {

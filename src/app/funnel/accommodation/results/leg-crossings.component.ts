@@ -21,6 +21,7 @@ import { fareToPay } from '../../../booking/reservation/reservation-totals';
 import { hasBenefit } from '../../../booking/rules/party';
 import { isSoldTo } from '../../../booking/rules/residence';
 import { shownDuration } from '../../../booking/rules/trip-times';
+import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
@@ -74,6 +75,7 @@ const searching: KindOnSale = {
 export class LegCrossingsComponent {
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
   private readonly translate = inject(TranslateService);
   protected readonly search = inject(CrossingSearchService);
   protected readonly choice = inject(CrossingChoiceService);
@@ -130,6 +132,12 @@ export class LegCrossingsComponent {
     const [first] = this.crossings();
     return first !== undefined && isSoldDirectly(first) && !this.searches.vehicle().counter;
   });
+  protected readonly news = computed(() => {
+    if (this.isChosen() || this.search.hasFailed()) return '';
+    return this.search.days()
+      ? this.translate.instant('ACCOMMODATION.FOUND', { count: this.crossings().length })
+      : this.translate.instant('ACCOMMODATION.SEARCHING');
+  });
   protected readonly isAgeDiscount = computed(() => hasBenefit(this.criteria(), ageBenefitCode));
 
   private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
@@ -169,16 +177,11 @@ export class LegCrossingsComponent {
       // The crossings of both legs have moved: the second tap of a double tap would choose another.
       element.animate({ pointerEvents: ['none', 'none'] }, 300);
     });
-    let wasChosen = true;
-    afterRenderEffect(() => {
-      const isChosen = this.isChosen();
-      // A long list has shrunk to one card, which may now lie above what is in sight.
-      if (isChosen && !wasChosen) element.scrollIntoView({ block: 'nearest' });
-      wasChosen = isChosen;
-    });
   }
 
   protected showDay({ date }: PriceDay): void {
     this.day.set(this.days().find((day) => day.date === date));
+    // All that is told and asked from now on is about this day.
+    this.newSearch.chooseDay(this.direction(), date);
   }
 }

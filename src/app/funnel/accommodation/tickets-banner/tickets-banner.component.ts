@@ -15,11 +15,11 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       display: flex;
       align-items: center;
       gap: 8px;
-      padding: 8px 14px;
+      padding: 6px 12px;
       border-radius: 20px;
       background: var(--coral-50);
       color: var(--coral-700);
-      font-size: 0.88rem;
+      font-size: 0.81rem;
       font-weight: 620;
       line-height: 1.3;
     }

@@ -52,8 +52,8 @@ describe('a search link', () => {
       mascotasGrandes: '1',
     });
     expect(searches.nextTripActual).toMatchObject({
-      from: 'IBIZA',
-      to: 'FORMENTERA',
+      from: 'Ibiza',
+      to: 'Formentera',
       passenger: '3 Passenger(s)',
     });
   });

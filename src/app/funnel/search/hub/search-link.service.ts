@@ -13,6 +13,7 @@ import {
   maxPets,
   maxVehicles,
 } from '../../../booking/rules/party';
+import { getPortDescription } from '../../../booking/rules/port-names';
 import { getNodeByCode } from '../../../booking/rules/port-nodes';
 import { carriesPets, isPartnerTrip } from '../../../booking/rules/routes';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
@@ -52,7 +53,7 @@ export class SearchLinkService {
   }
 
   private chooseRoute([from, to]: readonly [string, string]): void {
-    const nameOf = (port: string) => this.translate.instant(DestinationName[port] ?? '');
+    const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
     this.search.chooseRoute(
       {
         origen: nameOf(from),

@@ -1,0 +1,24 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { expect, test } from './app.ts';
+import { today, tours } from './tours.ts';
+
+const grave = ['serious', 'critical'];
+
+for (const [name, { stored, steps }] of Object.entries(tours)) {
+  test.describe('nothing shuts anybody out', () => {
+    test.use({ today, stored });
+
+    test(name, async ({ page, world }) => {
+      test.setTimeout(180_000);
+      for (const [step, go] of steps) {
+        await go(page, world);
+        await page.waitForTimeout(400); // what still fades in has less contrast
+        const { violations } = await new AxeBuilder({ page }).analyze();
+        const findings = violations
+          .filter(({ impact }) => grave.includes(impact!))
+          .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target.join(' ')}`));
+        expect.soft(findings, step).toEqual([]);
+      }
+    });
+  });
+}

@@ -1,0 +1,290 @@
+import { type Page } from '@playwright/test';
+import type { World } from '../sandbox/world.ts';
+import { signedIn } from './members.ts';
+import { pressBack, usedBefore } from './phone.ts';
+import { openSearch, searchByLink } from './search.ts';
+
+/**
+ * What is seen next, and how to get there from the step before. Tours are taken in every language:
+ * they find things by id, by component or by place.
+ */
+type Step = readonly [name: string, go: (page: Page, world: World) => Promise<unknown>];
+
+interface Tour {
+  /** What the phone keeps of earlier starts. */
+  readonly stored: Readonly<Record<string, string>>;
+  readonly steps: readonly Step[];
+}
+
+/** A Monday. All tours take place on it. */
+export const today = new Date('2027-05-10T09:00:00Z');
+
+const guest = usedBefore;
+const member = signedIn('12345678Z', 'velero1');
+
+const tap = (selector: string) => (page: Page) => page.locator(selector).first().click();
+/** Closes the dialog on top, then taps. */
+const backAndTap = (selector: string) => async (page: Page) => {
+  await back(page);
+  await tap(selector)(page);
+};
+const search = (criteria: string) => (page: Page) => searchByLink(page, criteria);
+
+async function back(page: Page): Promise<void> {
+  await pressBack(page);
+  await page.waitForTimeout(400); // what leaves still covers the page
+}
+
+const seat = 'app-booking-card-type-price button:enabled';
+
+/** One way with the first seat, and nothing better. */
+async function chooseSeat(page: Page, criteria: string): Promise<void> {
+  await searchByLink(page, criteria);
+  await tap(seat)(page);
+  await tap('app-booking-item-card .choice > .button')(page);
+  await page.locator('app-select-cabin-seat-2 .button.text').last().click();
+}
+
+/**
+ * The ways through the app on which every page, dialog and sheet is seen. The check for accessibility
+ * and the contact sheets take them: what is new joins both with one line.
+ */
+export const tours: Readonly<Record<string, Tour>> = {
+  start: {
+    stored: guest,
+    steps: [
+      ['home', (page) => page.goto('/')],
+      ['menu', tap('app-next-trip app-header button')],
+      ['settings', tap('app-menu .card:last-of-type button')],
+      [
+        'languages',
+        async (page) => {
+          await tap('app-menu-back button')(page);
+          await page.locator('app-menu .card:last-of-type button').nth(1).click();
+        },
+      ],
+      ['terms', (page) => page.goto('/conditions')],
+      ['privacy', (page) => page.goto('/privacy-policies')],
+      ['not built yet', (page) => page.goto('/checkin')],
+    ],
+  },
+  'sign in': {
+    stored: guest,
+    steps: [
+      ['welcome', (page) => page.goto('/login')],
+      ['sign in', tap('#access-account')],
+      [
+        'wrong entries',
+        async (page) => {
+          await page.locator('#document-id').fill('12');
+          await page.locator('#password').fill('ab');
+        },
+      ],
+      [
+        'refused',
+        async (page) => {
+          await page.locator('#document-id').fill('12345678Z');
+          await page.locator('#password').fill('velero2');
+          await tap('#login-button')(page);
+        },
+      ],
+      ['forgotten', backAndTap('#remember-password')],
+      [
+        'sent',
+        async (page) => {
+          await page.locator('app-recover-password #document-id').fill('12345678Z');
+          await tap('#send')(page);
+        },
+      ],
+      [
+        'servers away',
+        async (page, world) => {
+          await back(page);
+          world.interruptions.push({ path: 'api', connection: 'lost' });
+          await tap('#login-button')(page);
+        },
+      ],
+    ],
+  },
+  search: {
+    stored: member,
+    steps: [
+      ['home of a member', (page) => page.goto('/')],
+      ['where to', tap('app-next-trip .search button')],
+      ['routes', (page) => page.locator('#search-travel').fill('ibiza')],
+      ['days', tap('app-booking-list-route .row')],
+      ['day of return', (page) => page.locator('app-calendar-month button').nth(9).click()],
+      ['search', (page) => page.locator('app-calendar-month button').nth(12).click()],
+      ['kind of trip', tap('app-trip-type-select ion-select')],
+      [
+        'promotion',
+        async (page) => {
+          await pressBack(page);
+          await tap('#promo')(page);
+        },
+      ],
+      [
+        'refused promotion',
+        async (page) => {
+          await page.locator('#promoCode').fill('INVIERNO');
+          await tap('#accept')(page);
+        },
+      ],
+      ['travellers', backAndTap('#passengersDescription')],
+      ['discounts', tap('#bonus')],
+      [
+        'pets',
+        async (page) => {
+          await back(page);
+          await tap('#confirm')(page);
+          await tap('#petsDescription')(page);
+          await tap('corvenna-pets button')(page);
+        },
+      ],
+      [
+        'vehicles',
+        async (page) => {
+          await page.locator('#confirm').last().click();
+          await tap('#vehiclesDescription')(page);
+        },
+      ],
+      [
+        'car',
+        async (page) => {
+          await page.locator('ion-segment-button').last().click();
+          await page.locator('app-vehicle-cards').last().locator('button').first().click();
+        },
+      ],
+      [
+        'makes',
+        async (page) => {
+          await page.locator('#toggle-baggage').click();
+          await page.locator('#brand').fill('se');
+        },
+      ],
+      [
+        'caravan',
+        async (page) => {
+          await back(page);
+          await page.locator('app-vehicle-cards').last().locator('button').nth(2).click();
+        },
+      ],
+      [
+        'dates that fail',
+        async (page, world) => {
+          await back(page);
+          await page.locator('app-travel-with-vehicles footer button').click();
+          world.interruptions.push({ path: 'fechas', status: 500 });
+          await tap('#datesDescription')(page);
+          await back(page);
+        },
+      ],
+    ],
+  },
+  crossings: {
+    stored: guest,
+    steps: [
+      [
+        'awaited',
+        async (page, world) => {
+          world.interruptions.push({ path: 'planificacion', delay: 20_000, times: 1 });
+          await search('DEN-IBZ/ida/17052027/vuelta/21052027/adultos/2/vehicle/T1')(page);
+        },
+      ],
+      ['crossings', search('DEN-IBZ/ida/17052027/vuelta/21052027/adultos/2/vehicle/T1')],
+      ['resident', tap('#is-resident')],
+      ['seats', backAndTap(seat)],
+      ['a seat', tap('app-accommodation-description .icon-button')],
+      ['conditions', backAndTap('app-conditions-link button')],
+      ['ship', backAndTap('app-select-cabin-seat .trip button')],
+      ['better seat', backAndTap('app-booking-item-card .choice > .button')],
+      [
+        'chosen',
+        async (page) => {
+          await page.locator('app-select-cabin-seat-2 .button.text').last().click();
+          await page.locator('corvenna-hour-price-selected').waitFor();
+        },
+      ],
+      ['cabins', tap('app-booking-card-type-price:last-child button:enabled')],
+      ['abandon', backAndTap('corvenna-accommodations app-header button')],
+    ],
+  },
+  'special crossings': {
+    stored: guest,
+    steps: [
+      ['week', search('BAR-MAH/ida/19052027/vuelta/26052027/adultos/1')],
+      [
+        'cabin for a group',
+        async (page) => {
+          await search('BAR-PAL/ida/17052027/adultos/4')(page);
+          await tap(seat)(page);
+        },
+      ],
+      ['all-day ticket', search('IBZ-FOR/ida/17052027/adultos/2')],
+      ['about all-day tickets', tap('.open-ticket')],
+      ['timetable', tap('app-open-schedule-modal .button.second')],
+      ['leave for a car', search('IBZ-FOR/ida/05072027/vehicle/T1')],
+      ['change of ship', search('BAR-FOR/ida/17052027')],
+      [
+        'stop',
+        async (page) => {
+          await search('DEN-FOR/ida/17052027')(page);
+          await tap('app-stopover-link button')(page);
+        },
+      ],
+      [
+        'open return',
+        async (page) => {
+          await openSearch(page, 'DEN-IBZ/ida/17052027');
+          await tap('app-trip-type-select ion-select')(page);
+          await tap('#vuelta-abierta')(page);
+          await tap('#datesDescription')(page);
+          await page.locator('app-calendar-month button').nth(9).click();
+          await page.locator('#search').last().click();
+        },
+      ],
+      ['about open returns', tap('app-back-open-message button')],
+      ['nothing found', search('VAL-MOS/ida/17052027')],
+      [
+        'failed',
+        async (page, world) => {
+          world.interruptions.push({ path: 'planificacion', status: 503 });
+          await search('DEN-IBZ/ida/17052027')(page);
+        },
+      ],
+    ],
+  },
+  extras: {
+    stored: guest,
+    steps: [
+      [
+        'extras',
+        async (page) => {
+          await chooseSeat(page, 'DEN-IBZ/ida/17052027/adultos/2/mascotasPequenas/1');
+          await tap('#next-extras')(page);
+          await page.locator('corvenna-extra-block').first().waitFor();
+        },
+      ],
+      ['total', tap('corvenna-improve-experience #reservation-summary')],
+      ['parking', backAndTap('corvenna-parking .button')],
+      ['meals', backAndTap('corvenna-recommendations .button')],
+    ],
+  },
+  checkout: {
+    stored: guest,
+    steps: [
+      [
+        'details',
+        async (page) => {
+          await chooseSeat(page, 'DEN-IBZ/ida/17052027/vehicle/T1/mascotasPequenas/1');
+          await tap('#next-extras')(page);
+          await page.locator('corvenna-extra-block').first().waitFor();
+          await page.locator('#next-extras').last().click();
+        },
+      ],
+      ['missing details', tap('#save-continue')],
+      ['nationality', tap('#nationality0')],
+      ['birthday', backAndTap('#birthDate-0')],
+    ],
+  },
+};

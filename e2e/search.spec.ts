@@ -54,7 +54,8 @@ test('routes that did not come are asked for again', async ({ page, world }) => 
 test('another kind of trip asks for its days anew', async ({ page, world }) => {
   await page.goto('/where-we-take-you');
   await findRoute(page, 'denia', /Denia.*Ibiza/);
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('heading', { name: 'When do you want to go?' })).toBeFocused();
+  await page.getByRole('button', { name: 'Back' }).click();
   await findRoute(page, 'denia', /Denia.*Formentera/);
   await pickDays(page, 'Sunday 28 February', 'Wednesday 3 March');
   const search = page.getByRole('button', { name: 'Search', exact: true });

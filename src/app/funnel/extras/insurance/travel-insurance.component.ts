@@ -1,5 +1,6 @@
 import { Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraBlockComponent } from '../../../booking-view/extras/extra-block.component';
 import { FlexibilityCode } from '../../../booking/codes/accommodation-codes';
@@ -56,8 +57,11 @@ export class TravelInsuranceComponent {
       const price = this.isOffered() ? this.price() : undefined;
       untracked(() => (price === undefined ? this.refuse() : this.pay(price)));
     });
-    // Who goes back to the crossings is asked again.
-    inject(DestroyRef).onDestroy(() => this.isWanted() && this.refuse());
+    // Who goes back to the crossings is asked again. Who has paid stays insured.
+    const router = inject(Router);
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isWanted() && router.url.startsWith('/accommodations')) this.refuse();
+    });
   }
 
   protected accept(isAccepted: boolean): void {

@@ -12,7 +12,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   imports: [DialogComponent, IconComponent, TranslatePipe],
   template: `
     <corvenna-dialog [heading]="'MODAL_INVOICE.TITLE' | translate" (closed)="onCloseModal()">
-      <corvenna-icon name="corvenna-exclamacion" />
+      <corvenna-icon name="corvenna-success" />
       <h3>{{ 'MODAL_INVOICE_CONFIRM.TITLE' | translate }}</h3>
       <p class="quiet">{{ 'MODAL_INVOICE_CONFIRM.SUBTITLE' | translate }}</p>
       <ng-container actions>
@@ -24,6 +24,12 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         </button>
       </ng-container>
     </corvenna-dialog>
+  `,
+  styles: `
+    corvenna-icon {
+      inline-size: 48px;
+      block-size: 48px;
+    }
   `,
 })
 export class ModalFinalStatusComponent extends ModalBase<object> {

@@ -1,0 +1,34 @@
+import { pendingOf } from '../sandbox/bookings/booking.ts';
+import { asked, expect, test } from './app.ts';
+import { chooseSeat, leg, total } from './crossings.ts';
+import { searchByLink } from './search.ts';
+import { leaveExtras, savePassengers } from './travellers.ts';
+
+test.use({ today: new Date('2027-02-10T09:00:00Z') });
+
+test('two travellers get from the search to a paid booking, and add to cleaner fuel', async ({
+  page,
+  world,
+}) => {
+  await searchByLink(page, 'BAR-PAL/ida/01032027/vuelta/05032027/adultos/2');
+  await chooseSeat(page, leg(page, 'Outward'), '22:30');
+  await chooseSeat(page, leg(page, 'Return'));
+  await page.getByRole('button', { name: 'Continue to extras' }).click();
+  await leaveExtras(page);
+  await savePassengers(page, 2);
+
+  const price = await total(page).innerText();
+  await page.getByRole('button', { name: '5 €' }).click();
+  await expect(total(page)).not.toHaveText(price, { useInnerText: true });
+  await page.getByRole('radio', { name: 'Bank card' }).check();
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+
+  const shown = (await total(page).innerText()).match(/[\d,]+\s€/)![0];
+  const payment = page.frameLocator('iframe');
+  await expect(payment.getByRole('heading', { name: shown })).toBeVisible();
+  await payment.getByRole('button', { name: 'Pay' }).click();
+  await expect(page).toHaveURL('/confirmation');
+  expect(asked(world, 'crearReserva')).toHaveLength(1);
+  expect(pendingOf(world.bookings.at(-1)!)).toBe(0);
+});

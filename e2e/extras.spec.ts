@@ -51,7 +51,7 @@ test('a meal is added to both legs, for each traveller at most', async ({ page }
   await chooseSeats(page, 'BAR-PAL/ida/17052027/vuelta/21052027/adultos/3');
   const before = await cents(page);
   await page.getByRole('button', { name: 'Find out more' }).click();
-  const meal = page.locator('article').filter({ hasText: 'Sandwich combo' });
+  const meal = page.locator('.swiper-slide').filter({ hasText: 'Sandwich combo' });
   await expect(meal.locator('s')).toHaveText(/10,00\s€/);
   await meal.getByRole('button', { name: /^Add/ }).click();
   await showsCents(page, before + 1800);

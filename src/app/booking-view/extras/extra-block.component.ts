@@ -11,7 +11,7 @@ import { InfoSheetComponent } from './info-sheet.component';
   selector: 'corvenna-extra-block',
   imports: [IconComponent, InfoSheetComponent, TranslatePipe],
   template: `
-    <header>
+    <div>
       <div class="caption">
         <ng-content select="[mark]" />
         <p>{{ caption() }}</p>
@@ -27,7 +27,7 @@ import { InfoSheetComponent } from './info-sheet.component';
         }
       </div>
       <h2>{{ heading() }}</h2>
-    </header>
+    </div>
     <ng-content />
     <!-- Made anew each time: the next tap opens it, however it was closed. -->
     @if (isInfoOpen()) {

@@ -21,7 +21,7 @@ export class TripHeaderComponent {
   private readonly translate = inject(TranslateService);
   private readonly change = inject(ReservationPersService).getModifyinbReservation;
 
-  /** The page lets the search be edited. */
+  /** The page lets the search be edited, and asks for new prices without the promotion code. */
   readonly showSearch = input(true);
   readonly goToSearch = output<void>();
   /** The promotion code is gone: the page has to ask for prices again. */

@@ -1,9 +1,11 @@
 import {
+  afterRenderEffect,
   Component,
   computed,
   effect,
   type ElementRef,
   inject,
+  linkedSignal,
   type OnInit,
   output,
   signal,
@@ -85,6 +87,8 @@ export class PassengerDataComponent implements OnInit {
   private readonly sections = viewChildren<ElementRef<HTMLElement>>('section');
 
   protected readonly isSaved = signal(false);
+  /** A slow phone shows the first form at once, and the others one after the other. */
+  protected readonly drawn = linkedSignal<number>(() => (this.isSaved() ? 0 : 1));
   /** The first one's nationality is everybody's. */
   protected readonly isOneNationality = signal(false);
   protected readonly countries = nationalityOptions(currentLanguage(this.translate));
@@ -105,6 +109,11 @@ export class PassengerDataComponent implements OnInit {
   });
 
   constructor() {
+    afterRenderEffect(() => {
+      const drawn = this.drawn();
+      if (this.isSaved() || drawn >= this.travellers.length) return;
+      requestAnimationFrame(() => setTimeout(() => this.drawn.set(drawn + 1)));
+    });
     this.keepInOrder();
     this.fillInNationality();
     this.passengers.keepDraft(() =>

@@ -159,7 +159,10 @@ export class Traveller {
     if (isSpecialAssistance.value && !this.fields().isSpecialAssistance) {
       isSpecialAssistance.setValue(false);
     }
-    for (const control of Object.values(this.form.controls)) control.updateValueAndValidity();
+    for (const control of Object.values(this.form.controls)) {
+      control.updateValueAndValidity({ onlySelf: true });
+    }
+    this.form.updateValueAndValidity();
   }
 
   /** The subscriptions last as long as the form. */

@@ -3,7 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { forkJoin, map, type Observable, of, tap } from 'rxjs';
 import { ApiService } from '../../core/http/api.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { AccommodationCode } from '../codes/accommodation-codes';
+import { AccommodationCode, isCamarote } from '../codes/accommodation-codes';
 import { ExtraServiceClass } from '../codes/extra-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { ReservationLeg } from '../reservation/reservation';
@@ -58,15 +58,16 @@ export class ImproveExperienceService {
 
   /** What can be added to the chosen legs. The pets and extras chosen so far follow the offer. */
   getAdditionalServices(): Observable<ExtrasOffer> {
-    const { ida, vuelta } = this.reservations.reservationTripActual;
-    const { isGoingReturnTrip } = this;
-    const { isVeldrun } = this.bookings;
-    return forkJoin([
-      this.usableServices(ida),
-      isGoingReturnTrip ? this.usableServices(vuelta) : of([]),
-    ]).pipe(
-      map(([going, back]) => extrasOffer(going, back, { isGoingReturnTrip, isVeldrun })),
+    const hasRoom = (accommodation: string) => accommodation === AccommodationCode.C4E;
+    return this.offer(hasRoom).pipe(
       tap(({ goServices, returnServices }) => this.updateData(goServices, returnServices)),
+    );
+  }
+
+  /** What can still be added to a stored booking, whose extras stay as they are booked. */
+  getServicesToAdd(): Observable<ExtrasOffer> {
+    return this.offer(isCamarote).pipe(
+      tap(({ goServices, returnServices }) => this.keepPets([...goServices, ...returnServices])),
     );
   }
 
@@ -113,20 +114,20 @@ export class ImproveExperienceService {
       this.pets.bookSearchedPets(going, 'ida');
       this.pets.bookSearchedPets(back, 'vuelta');
     }
-    if (!going.length && !back.length && !this.existsImproveRate()) {
-      this.newSearch.choosePets(0, 0);
-      return;
-    }
-    const offered = [...going, ...back];
+    this.keepPets([...going, ...back]);
+    this.reservations.refreshAdditionalServices(going, 'ida');
+    this.reservations.refreshAdditionalServices(back, 'vuelta');
+    this.keepContributionLine(going, 'ida');
+    this.keepContributionLine(back, 'vuelta');
+  }
+
+  /** Nobody looks for places for pets that can't travel. */
+  private keepPets(offered: Services): void {
     const { mascotasPequenas, mascotasGrandes } = this.search.nextTripPlanningActual;
     this.newSearch.choosePets(
       takesSmallPets(offered) ? Number(mascotasPequenas) : 0,
       takesBigPets(offered) ? Number(mascotasGrandes) : 0,
     );
-    this.reservations.refreshAdditionalServices(going, 'ida');
-    this.reservations.refreshAdditionalServices(back, 'vuelta');
-    this.keepContributionLine(going, 'ida');
-    this.keepContributionLine(back, 'vuelta');
   }
 
   /** On a ship with cleaner fuel the checkout asks what travellers want to add to it. */
@@ -135,12 +136,22 @@ export class ImproveExperienceService {
     if (line) this.reservations.setContributionLine({ ...line, cantidad: 0 }, leg);
   }
 
-  /** A cot is for a baby, and only the four-berth outside cabins have room for it. */
-  private usableServices(leg: ReservationLeg): Observable<Services> {
+  private offer(hasRoomForCot: (accommodation: string) => boolean): Observable<ExtrasOffer> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const { isGoingReturnTrip } = this;
+    const { isVeldrun } = this.bookings;
     const hasNoBaby = this.search.nextTripActual.passengersData?.nBabies === 0;
-    const hasNoRoom = leg.accommodation !== AccommodationCode.C4E;
-    return this.client
-      .getAdditionalServices(extrasRequest(leg))
-      .pipe(map((services) => (hasNoBaby || hasNoRoom ? withoutCots(services) : services)));
+    const usableServices = (leg: ReservationLeg) =>
+      this.client
+        .getAdditionalServices(extrasRequest(leg))
+        .pipe(
+          map((services) =>
+            hasNoBaby || !hasRoomForCot(leg.accommodation) ? withoutCots(services) : services,
+          ),
+        );
+    return forkJoin([
+      usableServices(ida),
+      isGoingReturnTrip ? usableServices(vuelta) : of([]),
+    ]).pipe(map(([going, back]) => extrasOffer(going, back, { isGoingReturnTrip, isVeldrun })));
   }
 }

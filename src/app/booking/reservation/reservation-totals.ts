@@ -112,6 +112,7 @@ export function addedUnits(
     units: Number(cantidad),
   }));
   return current.filter(({ clase, fecha }) => {
+    if (isContribution({ clase })) return false;
     const line = left.find((one) => one.clase === clase && one.fecha === fecha && one.units > 0);
     if (line) line.units--;
     return !line;

@@ -14,6 +14,7 @@ import { ChangeSessionService } from '../../booking/session/change-session.servi
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { loggable } from '../../core/errors/loggable';
 import { optional } from '../../core/utilities/streams';
+import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
@@ -22,6 +23,9 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { actionsFor } from './booking-actions';
 import { BookingActionsComponent } from './booking-actions.component';
+import { BookingPaymentService } from './improve/booking-payment.service';
+import { FooterUpdateExtrasComponent } from './improve/footer-update-extras.component';
+import { ImproveJourneyComponent } from './improve/improve-journey.component';
 
 const texts = 'RESERVATION_DATA.TEXTS.';
 
@@ -40,16 +44,20 @@ interface Visit {
   selector: 'app-reservation-data',
   imports: [
     BookingActionsComponent,
+    FooterUpdateExtrasComponent,
     HeaderComponent,
+    ImproveJourneyComponent,
     IonContent,
     SpinnerComponent,
     TabStripComponent,
     TranslatePipe,
     TripOutlineComponent,
+    UpdatePaymentDataComponent,
     WarningComponent,
   ],
   templateUrl: './reservation-data.page.html',
   styleUrl: './reservation-data.page.scss',
+  providers: [BookingPaymentService],
 })
 export class ReservationDataPage implements ViewWillEnter {
   private readonly changes = inject(ChangeSessionService);
@@ -58,6 +66,7 @@ export class ReservationDataPage implements ViewWillEnter {
   private readonly checkin = inject(CheckinService);
   private readonly origin = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
+  protected readonly payment = inject(BookingPaymentService);
 
   protected readonly texts = texts;
   protected readonly outlineOf = outlineOf;
@@ -66,11 +75,9 @@ export class ReservationDataPage implements ViewWillEnter {
   protected readonly localizador = signal('');
   protected readonly hasFailed = signal(false);
   private readonly checkinStatus = signal<CheckinStatus | undefined>(undefined);
-  /** Euros that are still to be paid; undefined until the company has told. */
-  private readonly totalPending = signal<number | undefined>(undefined);
 
   /** Only what the stores hold can be changed. */
-  private readonly opened = computed(() => {
+  protected readonly opened = computed(() => {
     const opened = this.reservations.reservationChangeActual;
     return opened?.reserva.localizadorReserva === this.localizador() ? opened : undefined;
   });
@@ -80,7 +87,7 @@ export class ReservationDataPage implements ViewWillEnter {
 
   protected readonly actions = computed(() => {
     const booking = this.reserva();
-    return booking && actionsFor(booking, this.totalPending(), this.checkinStatus());
+    return booking && actionsFor(booking, this.payment.pending(), this.checkinStatus());
   });
   protected readonly tabs = computed(() => [
     ...(this.actions()?.isImprovable ? [{ id: 'improve', text: texts + 'TEXT_8' }] : []),
@@ -110,7 +117,7 @@ export class ReservationDataPage implements ViewWillEnter {
     if (localizador !== this.localizador()) {
       this.localizador.set(localizador);
       this.checkinStatus.set(undefined);
-      this.totalPending.set(undefined);
+      this.payment.startAfresh();
       this.tab.set('details');
     }
     this.reload();
@@ -121,7 +128,13 @@ export class ReservationDataPage implements ViewWillEnter {
   }
 
   protected onButton(button: HeaderButton): void {
-    if (button === HeaderButton.back) this.close();
+    if (button !== HeaderButton.back) return;
+    if (this.payment.isPaying()) this.payment.leave();
+    else this.close();
+  }
+
+  protected save(): void {
+    void this.payment.save(() => this.reload());
   }
 
   protected openChangesReservation(): void {
@@ -166,7 +179,7 @@ export class ReservationDataPage implements ViewWillEnter {
         optional('the check-in of the booking'),
       ),
       this.bookings.getPendingPayments(locator).pipe(
-        tap((amount) => this.totalPending.set(Number(amount))),
+        tap((amount) => this.payment.pending.set(Number(amount))),
         optional('what is still to be paid'),
       ),
     );

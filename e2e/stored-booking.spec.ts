@@ -1,0 +1,48 @@
+import { pendingOf } from '../sandbox/bookings/booking.ts';
+import { asked, expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+import { openBooking, pay } from './stored-booking.ts';
+
+test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+test('what a booking still owes is paid on its page', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 25.4 };
+  const booking = await openBooking(page, world, trip);
+  await page.getByRole('button', { name: 'Pay now' }).click();
+  await expect(page.locator('app-footer-update-extras')).toContainText(/25,40\s€/);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('button', { name: 'Complete booking' })).toBeDisabled();
+  await pay(page);
+
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+  await expect(page.getByRole('button', { name: 'Changes' })).toBeEnabled();
+  await expect(page.getByText('You have a pending payment amount.')).toHaveCount(0);
+  await expect(page.locator('app-footer-update-extras')).toHaveCount(0);
+  expect(asked(world, 'paymenthub')[0].body).toMatchObject({ transactionAmount: '2540' });
+  expect([pendingOf(booking), asked(world, 'crearReserva').length]).toEqual([0, 0]);
+});
+
+test('a meal comes to a booking once it is paid', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 5 };
+  const booking = await openBooking(page, world, trip);
+  await page.getByRole('tab', { name: 'Improve your journey' }).click();
+  const meal = page.locator('article').filter({ hasText: 'Sandwich combo' });
+  await meal.getByRole('button', { name: /^Add/ }).click();
+  const footer = page.locator('app-footer-update-extras');
+  // 9 € for the meal.
+  await expect(footer).toContainText(/14,00\s€/);
+
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await pay(page, 'Refuse');
+  const message = page.locator('corvenna-pop-message');
+  await expect(message).toContainText('(2-Authorization declined)');
+  await message.getByRole('button').click();
+  expect(booking.trip.legs[0].extras).toEqual([]);
+
+  await footer.getByRole('button', { name: 'Confirm' }).click();
+  await pay(page);
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  await expect(footer).toHaveCount(0);
+  expect(booking.trip.legs[0].extras).toMatchObject([{ units: 1 }]);
+  expect(pendingOf(booking)).toBe(0);
+});

@@ -1,0 +1,21 @@
+import type { Page } from '@playwright/test';
+import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
+import type { World } from '../sandbox/world.ts';
+
+/** Sells a trip to Ana, who has to be signed in, and stands on its page. */
+export async function openBooking(page: Page, world: World, order: BookingOrder) {
+  const booking = addBooking(world, order);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Booking' }).click();
+  const card = page.locator('app-next-trip-card', { hasText: booking.locator });
+  await card.getByRole('button', { name: 'See booking' }).click();
+  return booking;
+}
+
+/** On the way to pay: the method that stands there, the conditions, and what comes of it. */
+export async function pay(page: Page, choice: 'Pay' | 'Refuse' = 'Pay'): Promise<void> {
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: choice }).click();
+}

@@ -1,0 +1,38 @@
+import { Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+
+/** What a stored booking or its new extras cost, and the way to pay it. */
+@Component({
+  selector: 'app-footer-update-extras',
+  imports: [RenderPricePipe, TranslatePipe],
+  template: `
+    <p>
+      <span class="small quiet">{{ 'RESERVATION_DATA.TEXTS.TEXT_15' | translate }}</span>
+      <strong aria-live="polite">{{ price() | renderPrice }}</strong>
+    </p>
+    @if (!isPaying()) {
+      <button type="button" class="button" (click)="confirmEvent.emit()">
+        {{ 'RESERVATION_DATA.BUTTONS.BUTTON_3' | translate }}
+      </button>
+    }
+  `,
+  styles: `
+    p {
+      display: grid;
+      margin: 0;
+      white-space: nowrap;
+    }
+
+    strong {
+      font-size: 1.5rem;
+      line-height: 1.1;
+    }
+  `,
+  host: { class: 'foot' },
+})
+export class FooterUpdateExtrasComponent {
+  readonly price = input(0);
+  readonly isPaying = input(false);
+  readonly confirmEvent = output<void>();
+}

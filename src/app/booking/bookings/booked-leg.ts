@@ -32,3 +32,9 @@ function plain(value: unknown, direction: string): unknown {
 /** Nothing is missing in a one-way booking: its return leads nowhere. */
 export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>
   vuelta.pasajeVta.rutaVta.destinoVta.trim() !== '';
+
+/** The way back is paid, and has no day yet. */
+export function isOpenReturn(booking: ConsultReservation): boolean {
+  const { horasVta, minutosVta } = booking.vuelta.pasajeVta.duracionVta;
+  return hasReturn(booking) && !Number(horasVta) && !Number(minutosVta);
+}

@@ -47,7 +47,7 @@ export function bookedTrip(booking: ConsultReservation, texts: Texts): BookedTri
   };
 }
 
-const sailingOf = (leg: ReservationLeg): BookedSailing => ({
+export const sailingOf = (leg: ReservationLeg): BookedSailing => ({
   buque: leg.boat ?? '',
   fechaSalida: leg.departureDate,
   horaSalida: leg.departureHour,

@@ -1,7 +1,7 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { PetServiceCode } from '../codes/extra-codes';
 import { isOpenTicket } from '../rules/trip-times';
-import { bookedLeg, hasReturn } from './booked-leg';
+import { bookedLeg, hasReturn, isOpenReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
 import type { UserReservation } from './user-reservation';
 
@@ -62,15 +62,13 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
     const hour = DateUtils.formatHourFromString(salida.horaSalida) ?? '';
     return { day: salida.fechaSalida, hour: isOpenTicket(from, to, hour) ? '' : hour };
   };
-  const isTwoWay = hasReturn(booking);
-  const isOpenReturn = [back.duracion.horas, back.duracion.minutos].every((time) => !Number(time));
   return {
     locator: booking.reserva.localizadorReserva,
     from,
     to,
-    isTwoWay,
+    isTwoWay: hasReturn(booking),
     departure: departure(there),
-    wayBack: isTwoWay && !isOpenReturn ? departure(back) : null,
+    wayBack: hasReturn(booking) && !isOpenReturn(booking) ? departure(back) : null,
     party: partyOf(booking),
   };
 }

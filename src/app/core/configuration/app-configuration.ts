@@ -24,6 +24,8 @@ export interface AppConfiguration {
   readonly inviteFriendsUrl: string;
   /** Ends in "/". */
   readonly helpCenterUrl: string;
+  /** Shows a place on a map: "?q=latitude,longitude" follows. */
+  readonly mapSearch: string;
   /** What a crossing to these cities may cost at most. */
   readonly maximumFares: { readonly ceuta: string; readonly melilla: string };
   readonly consellInsular: PerLanguage & { readonly it: string; readonly img: string };

@@ -20,7 +20,7 @@ import {
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import type { CrossingChoice, SeatCabinRequest } from '../choice/crossing-choice';
 import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
-import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
+import { StopoverLinkComponent } from '../../../booking-view/stopovers/stopover-link.component';
 import { crossingOffer, hasPrivateRoom, isSoldDirectly } from './crossing-offer';
 import { type KindOnSale, PriceCardComponent } from './price-card.component';
 

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { StopoverDetails } from '../../../core/http/api.service';
-import { StringUtils } from '../../../core/utilities/string-utils';
-import { ModalBase } from '../../../ui-kit/dialog/modal-base';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import type { StopoverDetails } from '../../core/http/api.service';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** The way of a crossing that calls at a port between. */
 @Component({

@@ -9,11 +9,11 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { Sailing } from '../../../booking/planning/planning-day';
-import { ApiService, type StopoverDetails } from '../../../core/http/api.service';
-import { optional } from '../../../core/utilities/streams';
-import { ModalService } from '../../../ui-kit/dialog/modal.service';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import type { Sailing } from '../../booking/planning/planning-day';
+import { ApiService, type StopoverDetails } from '../../core/http/api.service';
+import { optional } from '../../core/utilities/streams';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { StopoversComponent } from './stopovers.component';
 
 /** Leads to the stop of a crossing, as soon as it is known. */
@@ -60,7 +60,10 @@ export class StopoverLinkComponent implements OnInit {
   private readonly modals = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
 
-  readonly planning = input.required<Sailing>();
+  readonly planning =
+    input.required<
+      Pick<Sailing, 'puertoOrigen' | 'puertoDestino' | 'fechaSalida' | 'horaSalida' | 'buque'>
+    >();
 
   protected readonly stops = signal<StopoverDetails | null>(null);
 

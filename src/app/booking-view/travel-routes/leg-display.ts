@@ -1,0 +1,22 @@
+import type { Rate } from '../../booking/reservation/rate';
+import type { ReservationLeg } from '../../booking/reservation/reservation';
+import { isOpenTicket, shownDuration } from '../../booking/rules/trip-times';
+
+/** When the leg sails; without hours where any ship of the day will do. */
+export function bookedCrossing(leg: ReservationLeg) {
+  const { from, to, departureHour, arrivalsHour, departureDate, arrivalsDate, duration } = leg;
+  const isOpen = isOpenTicket(leg.originPort, leg.destinationPort, departureHour);
+  return isOpen
+    ? { from, to, departureHour: '', arrivalsHour: '', duration: '30 min' }
+    : {
+        ...{ from, to, departureHour, arrivalsHour, departureDate, arrivalsDate },
+        duration: shownDuration(duration ?? ''),
+      };
+}
+
+/** The more flexible fare if one was bought. */
+export const bookedFare = ({ extra, rates }: ReservationLeg): Rate | undefined =>
+  extra.rate ?? rates[0];
+
+export const isSeat = (accommodation: string): boolean =>
+  accommodation.toLowerCase().startsWith('butaca');

@@ -1,0 +1,141 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { bookedLeg, hasReturn, isOpenReturn } from '../../booking/bookings/booked-leg';
+import { sailingOf } from '../../booking/bookings/booked-trip';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+import type { Reservation } from '../../booking/reservation/reservation';
+import { languageInUse } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CrossingTimesComponent, crossingName } from '../crossing-times/crossing-times.component';
+import { FareConditionsComponent } from '../fare-conditions/fare-conditions.component';
+import { shownReservation } from '../shown-reservation';
+import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
+import { LegDetailsComponent } from './leg-details.component';
+import { bookedCrossing, bookedFare, isSeat } from './leg-display';
+
+const titles = {
+  ida: 'CONFIRMATION.TRAVEL_ROUTES.TEXT_2',
+  vuelta: 'CONFIRMATION.TRAVEL_ROUTES.TEXT_3',
+} as const;
+
+/** "Your journey": where each leg of a booking leads, and when. */
+@Component({
+  selector: 'app-travel-routes',
+  imports: [CrossingTimesComponent, IconComponent, StopoverLinkComponent, TranslatePipe],
+  template: `
+    <h2>{{ 'CONFIRMATION.TRAVEL_ROUTES.TEXT_1' | translate }}</h2>
+    @for (card of cards(); track card.leg) {
+      <article class="card" [attr.aria-label]="card.name" role="group">
+        <header>
+          <corvenna-icon
+            [name]="card.leg === 'ida' ? 'corvenna-boat-right' : 'corvenna-boat-left'"
+          />
+          <div>
+            <h3>{{ card.title | translate }}</h3>
+            <p class="small quiet">{{ card.date }}</p>
+          </div>
+          <button type="button" class="button text small" (click)="openModalDetail(card.leg)">
+            {{ 'CONFIRMATION.TRAVEL_ROUTES.BTN_2' | translate }}
+          </button>
+        </header>
+        <corvenna-crossing-times [crossing]="card.crossing" />
+        @if (card.hasStopover) {
+          <app-stopover-link [planning]="card.sailing" />
+        }
+      </article>
+    }
+    @if (isOpenReturn()) {
+      <article class="card">
+        <header>
+          <corvenna-icon name="corvenna-boat-left" />
+          <h3>{{ 'CONFIRMATION.TRAVEL_ROUTES.TEXT_4' | translate }}</h3>
+        </header>
+      </article>
+    }
+  `,
+  styleUrl: './travel-routes.component.scss',
+})
+export class TravelRoutesComponent {
+  private readonly modals = inject(ModalService);
+  private readonly translate = inject(TranslateService);
+  private readonly language = toSignal(languageInUse(this.translate));
+
+  readonly booking = input.required<ConsultReservation>();
+  /** Right after a purchase: what was bought. */
+  readonly bought = input<Reservation>();
+  /** Tells the lounge of each leg in place of its fare. */
+  readonly isCheckin = input(false);
+
+  private readonly reservation = shownReservation(this.booking, this.bought);
+
+  protected readonly isOpenReturn = computed(() => isOpenReturn(this.booking()));
+  protected readonly cards = computed(() => {
+    const hasWayBack = hasReturn(this.booking()) && !this.isOpenReturn();
+    const legs: readonly TripLeg[] = hasWayBack ? ['ida', 'vuelta'] : ['ida'];
+    return legs.map((leg) => {
+      const booked = this.reservation()[leg];
+      const crossing = bookedCrossing(booked);
+      return {
+        leg,
+        crossing,
+        title: titles[leg],
+        name: crossingName(crossing),
+        date: this.dateOf(leg),
+        hasStopover: Number(bookedLeg(this.booking(), leg).pasaje.escalas) > 0,
+        sailing: sailingOf(booked),
+      };
+    });
+  });
+
+  protected openModalDetail(leg: TripLeg): void {
+    this.modals
+      .show('white', {
+        childComponent: LegDetailsComponent,
+        cssClass: 'modal-100',
+        parameters: {
+          booking: this.booking(),
+          reservation: this.reservation(),
+          leg,
+          title: this.translate.instant(titles[leg]),
+          date: this.dateOf(leg),
+          isCheckin: this.isCheckin(),
+        },
+      })
+      .subscribe(({ open }) => {
+        if (open) this.openDetailsModal(leg);
+      });
+  }
+
+  /** What the fare of the leg allows. */
+  private openDetailsModal(leg: TripLeg): void {
+    const { accommodation, nameAccommodation } = this.reservation()[leg];
+    const rate = bookedFare(this.reservation()[leg]);
+    const isInSeat = isSeat(nameAccommodation);
+    this.modals.show('white', {
+      childComponent: FareConditionsComponent,
+      cssClass: 'modal-100',
+      parameters: {
+        rate,
+        codFlex: rate?.codFlexibilidad,
+        dataModalConditions: {
+          codAcomodacion: accommodation,
+          tipoNombre: nameAccommodation,
+          butaca: isInSeat ? 'si' : 'no',
+          camarote: isInSeat ? 'no' : 'si',
+        },
+      },
+    });
+  }
+
+  /** "Monday, 1 March 2027" */
+  private dateOf(leg: TripLeg): string {
+    const { departureDate } = this.reservation()[leg];
+    const pattern = 'dddd, D MMMM YYYY';
+    const date = DateUtils.formatToFormat(departureDate, 'DD/MM/YYYY', pattern, this.language());
+    return date ? date.charAt(0).toUpperCase() + date.slice(1) : '';
+  }
+}

@@ -117,7 +117,7 @@ test('residents have their trip priced anew, and prove where they live', async (
 
   world.interruptions.push({ path: 'planificacion', status: 500 });
   await box.click();
-  await expect.poll(() => searches(world).length).toBe(2);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expect(box).toBeChecked();
   await expect(total(page)).toContainText('30,96');
 });

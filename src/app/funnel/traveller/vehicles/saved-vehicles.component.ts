@@ -6,6 +6,7 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import type { SavedVehicle } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { optional } from '../../../core/utilities/streams';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
 /** The vehicles that the club keeps for a member, one tap away from the form. */
@@ -53,12 +54,10 @@ export class SavedVehiclesComponent {
     if (searched) return of([searched.data]);
     if (!this.members.isLogged) return of([]);
     const { vehiculo } = this.searches.nextTripPlanningActual;
-    return this.club
-      .loadVehicles()
-      .pipe(
-        map((items) =>
-          items.map(({ data }) => data).filter(({ vehicle_type }) => vehicle_type === vehiculo),
-        ),
-      );
+    return this.club.loadVehicles().pipe(
+      map((items) => items.map(({ data }) => data)),
+      map((vehicles) => vehicles.filter(({ vehicle_type }) => vehicle_type === vehiculo)),
+      optional('saved vehicles'),
+    );
   }
 }

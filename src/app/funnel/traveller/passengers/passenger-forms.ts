@@ -1,0 +1,207 @@
+import {
+  computed,
+  effect,
+  ErrorHandler,
+  inject,
+  Injectable,
+  signal,
+  type Signal,
+  untracked,
+} from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormArray } from '@angular/forms';
+import { TranslateService } from '@ngx-translate/core';
+import { catchError, EMPTY, filter, merge, switchMap } from 'rxjs';
+import { DiscountOptionCode, MunicipalityCode } from '../../../booking/codes/residence-codes';
+import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { Countries } from '../../../core/reference/countries';
+import {
+  countryOfNationality,
+  MasterDimensionService,
+} from '../../../core/reference/master-dimension.service';
+import {
+  MunicipalitiesService,
+  type Municipality,
+} from '../../../core/reference/municipalities.service';
+import { optional } from '../../../core/utilities/streams';
+import { revalidateWith } from '../../../core/validators/document-validators';
+import { checkoutList } from '../checkout-list';
+import { checkoutPassenger } from './checkout-passenger';
+import { passengerTypeName } from './passenger-names';
+import { asksForResidence, followPassengerTrip, type PassengerTrip } from './passenger-trip';
+import { passengerTypes } from './passenger-types';
+import { memberPassenger, newPassenger, storedPassenger } from './passenger-values';
+import { Traveller } from './traveller';
+
+/**
+ * The forms of all who travel, and what ties them to each other and to the trip. They start with
+ * what the booking or the member's record knows, and go back into the booking when they are left.
+ */
+@Injectable()
+export class PassengerForms {
+  private readonly translate = inject(TranslateService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly members = inject(UserDataPersService);
+  private readonly saved = checkoutList('passengers');
+
+  readonly trip = followPassengerTrip();
+  readonly travellers = this.createTravellers();
+  private readonly form = new FormArray(this.travellers.map(({ form }) => form));
+
+  /** As the booking has them. */
+  readonly passengers = this.saved.items;
+  /** Where residents live; empty until somebody is one. */
+  readonly allMunicipalities = followMunicipalities(this.trip);
+  /** Whoever lives in Ceuta or Melilla has nothing to choose. */
+  readonly municipalities = computed(() => {
+    const { residence } = this.trip();
+    const city =
+      residence === DiscountOptionCode.ceuta
+        ? MunicipalityCode.ceuta
+        : residence === DiscountOptionCode.melilla && MunicipalityCode.melilla;
+    return this.allMunicipalities()
+      .filter(({ codigo }) => !city || codigo === city)
+      .map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion }));
+  });
+
+  /** The first one's nationality is everybody's. */
+  readonly isOneNationality = signal(false);
+
+  constructor() {
+    this.keepInOrder();
+    this.tellRepeatedDocuments();
+    this.fillInNationality();
+    this.saved.keepDraft(() => (this.form.dirty ? this.described() : undefined));
+  }
+
+  /** Everybody is in the booking already, with all that it asks for now. */
+  get isComplete(): boolean {
+    return this.passengers().length >= this.travellers.length && this.form.valid;
+  }
+
+  typeNameOf({ tipology }: Traveller): string {
+    return this.translate.instant(passengerTypeName(tipology, this.trip().isPartnerTrip));
+  }
+
+  /** The first one whose form isn't right, and tells what is wrong in all of them. */
+  findMistake(): Traveller | undefined {
+    for (const traveller of this.travellers) traveller.keepInOrder();
+    if (this.form.invalid) this.form.markAllAsTouched();
+    return this.travellers.find(({ form }) => form.invalid);
+  }
+
+  save(): void {
+    this.saved.save(this.described());
+    this.form.markAsPristine();
+  }
+
+  toggleOneNationality(): void {
+    const isOne = !this.isOneNationality();
+    this.isOneNationality.set(isOne);
+    this.setOtherNationalities(isOne ? this.travellers[0].form.value.nationality : '');
+  }
+
+  private described(): readonly CheckoutPassenger[] {
+    return this.travellers.map((traveller) =>
+      checkoutPassenger(
+        traveller.form.getRawValue(),
+        { tipology: traveller.tipology, typePerson: this.typeNameOf(traveller) },
+        this.trip(),
+      ),
+    );
+  }
+
+  /** Takes those whom the booking knows already, each to a form of their own kind. */
+  private createTravellers(): readonly Traveller[] {
+    const stored = [...this.saved.items()];
+    return passengerTypes(this.searches.nextTripPlanningActual).map((tipology, index) => {
+      const known = stored.findIndex((passenger) => passenger.tipology === tipology);
+      const [passenger] = known < 0 ? [] : stored.splice(known, 1);
+      const isMember = index === 0 && this.members.isLogged && !this.trip().isChange;
+      const values = passenger
+        ? storedPassenger(passenger)
+        : isMember
+          ? memberPassenger(this.members.userData.userData)
+          : newPassenger;
+      return new Traveller(index, tipology, this.trip, values);
+    });
+  }
+
+  private keepInOrder(): void {
+    for (const traveller of this.travellers) {
+      effect(() => {
+        // All that the form is checked against.
+        traveller.fields();
+        traveller.documentTypes();
+        traveller.residenceProofs();
+        traveller.birthDates();
+        const [city, ...others] = this.municipalities();
+        untracked(() => {
+          if (city && !others.length) traveller.form.controls.location.setValue(city.value);
+          traveller.keepInOrder();
+        });
+      });
+    }
+    this.travellers[0]?.form.controls.nationality.valueChanges.subscribe((nationality) => {
+      if (this.isOneNationality()) this.setOtherNationalities(nationality);
+    });
+  }
+
+  /** Nobody knows whose number is the wrong one. The checks last as long as the forms. */
+  private tellRepeatedDocuments(): void {
+    const numbers = this.travellers.map(({ form }) => form.controls.documentId);
+    const checks = numbers.map((number) =>
+      revalidateWith(
+        number,
+        numbers.filter((other) => other !== number),
+      ),
+    );
+    merge(...checks).subscribe();
+  }
+
+  private setOtherNationalities(nationality = ''): void {
+    for (const { form } of this.travellers.slice(1)) {
+      form.controls.nationality.setValue(nationality);
+    }
+  }
+
+  /** Of a member who books for the first time on this trip. */
+  private fillInNationality(): void {
+    const { nacionalidad } = this.members.userData.userData;
+    if (!nacionalidad || this.passengers().length || this.trip().isChange) return;
+    const nationalities = toSignal(
+      inject(MasterDimensionService).getNationalities().pipe(optional("the member's nationality")),
+    );
+    effect(() => {
+      const list = nationalities();
+      if (!list) return;
+      // A code that the club doesn't list may still be that of a country, with a letter more.
+      const country = countryOfNationality(nacionalidad, list) ?? nacionalidad.slice(0, 2);
+      const isKnown = Countries.some(({ code }) => code === country);
+      const { nationality } = this.travellers[0].form.controls;
+      if (isKnown && nationality.pristine) untracked(() => nationality.setValue(country));
+    });
+  }
+}
+
+/** Only residents tell where they live. If the list can't be had, another tick asks for it again. */
+function followMunicipalities(trip: Signal<PassengerTrip>): Signal<readonly Municipality[]> {
+  const service = inject(MunicipalitiesService);
+  const errors = inject(ErrorHandler);
+  return toSignal(
+    toObservable(computed(() => asksForResidence(trip()))).pipe(
+      filter(Boolean),
+      switchMap(() =>
+        service.getMunicipalities().pipe(
+          catchError((error: unknown) => {
+            errors.handleError(error);
+            return EMPTY;
+          }),
+        ),
+      ),
+    ),
+    { initialValue: [] },
+  );
+}

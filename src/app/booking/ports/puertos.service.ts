@@ -38,7 +38,7 @@ export class PuertosService {
   openMap(code: string): void {
     this.getPuertos().subscribe((ports) => {
       // The company may list a port again with a better place.
-      const port = ports.findLast(({ codigo }) => codigo === code);
+      const port = ports.filter(({ codigo }) => codigo === code).at(-1);
       const place = port ? `${port.latitud},${port.longitud}` : '';
       this.browser.open(`${this.configuration.get('mapSearch')}?q=${place}`);
     });

@@ -27,6 +27,15 @@ export const test = base.extend<Journey>({
   baseURL: ({ server }, use) => use(server.url),
   world: ({ server }, use) => use(server.world),
 
+  page: async ({ page }, use) => {
+    const blocked: string[] = [];
+    page.on('console', (line) => {
+      if (line.text().includes('Content Security Policy')) blocked.push(line.text());
+    });
+    await use(page);
+    expect(blocked).toEqual([]);
+  },
+
   context: async ({ context, stored, today }, use) => {
     if (today) await context.addInitScript(stopDate, today.getTime());
     await context.addInitScript((entries) => {

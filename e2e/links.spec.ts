@@ -1,7 +1,7 @@
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, startOn } from './phone.ts';
-import { searchByLink } from './search.ts';
+import { openSearch, searchByLink } from './search.ts';
 
 const searchLink = 'corvenna://trayecto/IBZ-FOR/adultos/2';
 
@@ -33,6 +33,18 @@ test('a link closes what was open about another trip', async ({ page }) => {
   await page.locator('#search').click();
   await expect(seat).toBeEnabled();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a link in a text of the company opens over the app', async ({ page, world }) => {
+  const body = '<p>Read the <a href="es/ofertas">conditions</a></p>';
+  world.interruptions.push({ path: 'promotion/conditions', status: 200, body });
+  await openSearch(page, 'DEN-IBZ/ida/05032027');
+  await page.getByRole('button', { name: 'I have a promotional code' }).click();
+  await page.getByRole('textbox').fill('INVIERNO');
+  await page.getByRole('button', { name: 'I understand' }).click();
+  await page.getByRole('link', { name: 'conditions' }).click();
+  await expect(page.getByRole('dialog', { name: 'ofertas' })).toBeVisible();
+  await expect(page).toHaveURL('/tabs/trip-resume');
 });
 
 test('a link that came without a network waits for the search to be opened', async ({ page }) => {

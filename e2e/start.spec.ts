@@ -104,3 +104,25 @@ for (const [what, answer] of [
     await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
   });
 }
+
+test('what the traveller agrees to is measured, and no other', async ({ page, world }) => {
+  const heard = () =>
+    world.requests
+      .filter(({ method, path }) => method === 'POST' && path === '/outside/analytics')
+      .map(({ body }) => (body as { screen_name?: string }).screen_name);
+  await page.addInitScript(() => localStorage.removeItem('VERSION_APP'));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Agree' }).click();
+  await page.getByRole('button', { name: 'Search for port or city' }).click();
+  await expect.poll(heard).toContain('/where-we-take-you');
+});
+
+test('the chat comes with the first tap on it', async ({ page, world }) => {
+  const scripts = () => world.requests.filter(({ path }) => path === '/outside/web-chat.js');
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  expect(scripts()).toHaveLength(0);
+  await page.getByRole('button', { name: 'Chat' }).click();
+  await expect(page.getByRole('dialog', { name: 'Chat' })).toContainText('How can we help you?');
+  expect(scripts()).toHaveLength(1);
+});

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { configuration } from '../configuration.ts';
 import { texts } from '../languages.ts';
+import { playAnalytics } from './analytics.ts';
 import { playConsentService } from './consent-service.ts';
 import { playWebChat } from './web-chat.ts';
 
@@ -35,5 +36,8 @@ export function outsideRoutes(): Hono {
     });
   script('/consent.js', playConsentService, consent);
   script('/web-chat.js', playWebChat, greetings);
+  script('/analytics.js', playAnalytics, {});
+  // What it hears stands among the recorded requests.
+  routes.post('/analytics', (context) => context.body(null, 204));
   return routes;
 }

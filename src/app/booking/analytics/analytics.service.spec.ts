@@ -60,7 +60,7 @@ describe('the use of the app', () => {
 
     analytics.logEvent('funnel_purchase', 'ABC123');
 
-    expect(window.dataLayer?.[0]).toMatchObject({
+    expect(window.dataLayer?.at(-1)).toMatchObject({
       event: 'funnel_purchase',
       rutacoded: 'VAL-IBZ',
       vehiculo: 'false|Sin vehículo',
@@ -79,7 +79,10 @@ describe('the use of the app', () => {
   it('counts pages by their path alone', async () => {
     analytics.initialize().subscribe();
     await TestBed.inject(Router).navigateByUrl('/reservation-data?localizador=ABC123');
-    expect(window.dataLayer).toEqual([{ event: 'screen_view', screen_name: '/reservation-data' }]);
+    expect(window.dataLayer?.at(-1)).toEqual({
+      event: 'screen_view',
+      screen_name: '/reservation-data',
+    });
   });
 
   it('reaches marketing too where it is about the card, and its failure troubles nobody', async () => {
@@ -89,7 +92,7 @@ describe('the use of the app', () => {
 
     await vi.waitFor(() => expect(warned).toHaveBeenCalled());
     expect(heardByMarketing()[0].body).toMatchObject({ action: 'edit_pass', market: 'Android' });
-    expect(window.dataLayer?.[0]).toMatchObject({ event: 'quayline', action: 'edit_pass' });
+    expect(window.dataLayer?.at(-1)).toMatchObject({ event: 'quayline', action: 'edit_pass' });
     expect(errors).toEqual([]);
     warned.mockRestore();
   });

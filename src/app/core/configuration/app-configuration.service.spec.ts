@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import configurationFile from '../../../assets/configuration/configuration.json';
 import { startCore } from '../../../testing/core';
+import type { AppConfiguration } from './app-configuration';
 import { AppConfigurationService } from './app-configuration.service';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -22,6 +24,12 @@ it.each(['<html></html>', '{}', 'null'])(
     expect(() => configuration.get('apiDomain')).toThrow();
   },
 );
+
+it('names every setting, those too that the app can do without', () => {
+  // Checked when the test is compiled.
+  const file: Readonly<Record<keyof AppConfiguration, unknown>> = configurationFile;
+  expect(file.analyticsScript).toBeDefined();
+});
 
 it('has the same settings for development and production', async () => {
   const settings = async (name: string) => {

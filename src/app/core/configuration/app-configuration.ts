@@ -58,6 +58,11 @@ export interface AppConfiguration {
   readonly consentScript?: string;
   /** Address of the analytics script, with the app's identifier in it. */
   readonly analyticsScript?: string;
+  /**
+   * Hosts such as "https://cdn.example" that the scripts of outside services load more from or report
+   * to. The build lets them into the app's page, like all hosts of this file.
+   */
+  readonly outsideHosts?: readonly string[];
   /** Under which the consent service knows the analytics service. */
   readonly analyticsVendor?: string;
   /** Hears of the use of the card service. */

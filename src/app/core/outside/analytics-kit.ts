@@ -25,6 +25,8 @@ export class AnalyticsKit {
     const address = this.configuration.get('analyticsScript');
     if (this.isLoaded || !address) return;
     this.isLoaded = true;
+    // Tag managers take it as the opening of the page, which most of their tags wait for.
+    (window.dataLayer ??= []).push({ event: 'gtm.js', 'gtm.start': Date.now() });
     const script = this.document.createElement('script');
     script.src = address;
     script.async = true;

@@ -1,6 +1,10 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
+import { defer, EMPTY, filter, map, type Observable, take, tap, timeout, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { StatusBar } from '../device/status-bar';
+
+/** Milliseconds that the chat has to appear in. */
+const PATIENCE = 30_000;
 
 interface WebChatElement extends HTMLElement {
   /** Takes over a new token; there once the widget's script runs. */
@@ -16,13 +20,47 @@ export class WebChatService {
 
   private language = 'es';
 
-  load(): void {
+  /**
+   * Gives the widget's own button, once it is there. Its script comes with the first tap on the chat:
+   * few travellers ever talk to it. Ends without a value where there is no chat.
+   */
+  ready(): Observable<HTMLElement> {
+    return defer(() => {
+      this.load();
+      return this.widget ? this.appeared() : EMPTY;
+    });
+  }
+
+  async open(launcher: HTMLElement): Promise<void> {
+    launcher.click();
+    const height = await this.statusBar.height();
+    // The panel is drawn by now, and would reach under the phone's status bar.
+    const header = this.widget?.querySelector<HTMLElement>('.cl-header');
+    if (header) header.style.paddingTop = `${height}px`;
+  }
+
+  private appeared(): Observable<HTMLElement> {
+    return timer(0, 100).pipe(
+      map(() => {
+        if (!this.widget) throw new Error('The script of the chat could not be loaded');
+        return this.widget.firstElementChild?.firstElementChild;
+      }),
+      filter((launcher) => launcher instanceof HTMLElement),
+      take(1),
+      timeout(PATIENCE),
+      // The next tap tries again.
+      tap({ error: () => this.widget?.remove() }),
+    );
+  }
+
+  private load(): void {
     const address = this.configuration.get('destygoWebchatScript');
     if (!address || this.widget) return;
     const widget = this.document.createElement('destygo-webchat');
     const script = this.document.createElement('script');
     script.src = address;
     script.async = true;
+    script.addEventListener('error', () => widget.remove());
     this.document.body.append(widget, script);
     this.useLanguage(this.language);
   }
@@ -36,16 +74,6 @@ export class WebChatService {
     const token = Object.entries(tokens).find(([code]) => code === language)?.[1] ?? tokens.es;
     widget.setAttribute('token', token);
     widget.reset?.();
-  }
-
-  async open(): Promise<void> {
-    const launcher = this.widget?.firstElementChild?.firstElementChild;
-    if (!(launcher instanceof HTMLElement)) return;
-    launcher.click();
-    const height = await this.statusBar.height();
-    // The panel is drawn by now, and would reach under the phone's status bar.
-    const header = this.widget?.querySelector<HTMLElement>('.cl-header');
-    if (header) header.style.paddingTop = `${height}px`;
   }
 
   private get widget(): WebChatElement | null {

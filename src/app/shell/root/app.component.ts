@@ -3,6 +3,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
+import { BrowserService } from '../../core/device/browser.service';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
@@ -36,15 +37,30 @@ import { StartUpService } from './start-up.service';
       }
     </ion-app>
   `,
+  host: { '(click)': 'openOutside($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent {
+  private readonly browser = inject(BrowserService);
+  private readonly configuration = inject(AppConfigurationService);
+
   /** Without its configuration the app knows no server to ask. */
-  protected readonly configured = inject(AppConfigurationService).didFinishLoad();
+  protected readonly configured = this.configuration.didFinishLoad();
   protected readonly splash = signal(true);
 
   constructor() {
     inject(StartUpService).start();
     inject(BackKeyService); // answers from now on, also where no page has a header
+  }
+
+  /** Texts of the company may hold links. Followed by the web view, one would put an end to the app. */
+  protected openOutside(event: Event): void {
+    const link = event.target instanceof Element && event.target.closest('a');
+    const address = link && link.getAttribute('href');
+    if (!address || event.defaultPrevented || /^(mailto|tel):/.test(address)) return;
+    event.preventDefault();
+    // Short ones are meant for the company's web site.
+    const site = new URL(this.configuration.get('corvennaApiDomain'), document.baseURI);
+    this.browser.open(new URL(address, site).href);
   }
 }

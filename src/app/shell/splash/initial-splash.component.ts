@@ -8,7 +8,6 @@ import { NativeSplash } from '../../core/device/native-splash';
 import { NetworkService } from '../../core/device/network.service';
 import { StatusBarService } from '../../core/device/status-bar.service';
 import { AuthService } from '../../core/login/auth.service';
-import { WebChatService } from '../../core/outside/web-chat.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
@@ -42,7 +41,6 @@ const PATIENCE = 3000;
 export class InitialSplashComponent {
   private readonly auth = inject(AuthService);
   private readonly storage = inject(StorageService);
-  private readonly webChat = inject(WebChatService);
   private readonly nativeSplash = inject(NativeSplash);
   private readonly navigation = inject(NavController);
 
@@ -86,7 +84,6 @@ export class InitialSplashComponent {
       this.auth.validateClubToken(),
       this.storage.getReadableObject<boolean>(StorageKey.firstTime),
     ]);
-    this.webChat.load();
     this.nativeSplash.hide().catch((error) => console.warn('The native splash stays', error));
     return signedIn || introduced !== null;
   }

@@ -11,8 +11,11 @@ import {
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { lastValueFrom } from 'rxjs';
 import { BackKeyService } from '../../core/device/back-key.service';
+import { LoadingService } from '../../core/messages/loading.service';
 import { WebChatService } from '../../core/outside/web-chat.service';
+import { GeneralErrorService } from '../errors/general-error.service';
 import { IconComponent } from '../icon/icon.component';
 import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header-options';
 
@@ -35,6 +38,8 @@ export class HeaderComponent {
   private readonly navigation = inject(NavController);
   private readonly menu = inject(MenuController);
   private readonly chat = inject(WebChatService);
+  private readonly loading = inject(LoadingService);
+  private readonly generalError = inject(GeneralErrorService);
 
   /** The plain header of a page: this title and the way back. Options change what differs. */
   readonly heading = input('');
@@ -74,6 +79,12 @@ export class HeaderComponent {
   }
 
   async handleChat(): Promise<void> {
-    await this.chat.open();
+    try {
+      const ready$ = this.loading.during(this.chat.ready());
+      const launcher = await lastValueFrom(ready$, { defaultValue: null });
+      if (launcher) await this.chat.open(launcher);
+    } catch {
+      await this.generalError.show();
+    }
   }
 }

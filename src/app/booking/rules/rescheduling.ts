@@ -36,6 +36,22 @@ export function isAvailableFreeReplanning(
   );
 }
 
+const shortWays = ['IBZ-FOR', 'FOR-IBZ', 'ALG-CEU', 'CEU-ALG', 'TAN-MEL', 'MEL-TAN'];
+
+/** Another crossing on a short way, near the booked date, is sold at the fare that was paid. */
+export function isANotRetarifTravel(
+  reservation: Reservation,
+  leg: TripLeg,
+  booked: ConsultReservation,
+): boolean {
+  const { originPort, destinationPort, departureDate } = reservation[leg];
+  const { fechaSalida } = bookedLeg(booked, leg).pasaje.salida;
+  return (
+    shortWays.includes(`${originPort}-${destinationPort}`) &&
+    calendarDaysBetween(fechaSalida, departureDate) <= DAYS_FROM_BOOKED_DATE
+  );
+}
+
 /** Only a change of the crossing itself can be free; adding a way back never is. */
 export const isReplanning = (option: ChangeOption | null): boolean =>
   option === ChangeOption.hour || option === ChangeOption.dates || option === ChangeOption.route;

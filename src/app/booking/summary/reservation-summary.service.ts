@@ -16,7 +16,11 @@ import { PointsService } from '../points/points.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { addedUnits, emissionCharge, euros } from '../reservation/reservation-totals';
 import { travelsFree } from '../rules/party';
-import { isAvailableFreeReplanning, isReplanning } from '../rules/rescheduling';
+import {
+  isANotRetarifTravel,
+  isAvailableFreeReplanning,
+  isReplanning,
+} from '../rules/rescheduling';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 
 interface LoadedBreakdown {
@@ -116,6 +120,13 @@ export class ReservationSummaryService {
   readonly getTotalToPay = computed(() =>
     euros(this.getCurrentBookingTotal() - (this.breakdownInfo()?.importeTotalReserva ?? 0)),
   );
+  /** The same, but a leg that moves for free or keeps the fare that was paid costs only its new extras. */
+  readonly getCostOfChange = computed(() => {
+    const keptFares = this.legs()
+      .filter((leg) => this.isFree(leg) || this.keepsPaidFares())
+      .map((leg) => this.bookedFare(leg) - this.countedFare(leg));
+    return euros(keptFares.reduce((sum, fare) => sum + fare, this.getTotalToPay()));
+  });
   readonly insuranceCharge = computed(() => this.charges((id) => id === INSURANCE));
   readonly otherCharges = computed(() =>
     this.charges((id) => id !== INSURANCE && !id.startsWith(EMISSIONS)),
@@ -181,6 +192,16 @@ export class ReservationSummaryService {
     return this.legs().every((leg) => this.isFree(leg));
   }
 
+  /** On short ways the fares that were paid hold for another crossing soon before or after. */
+  keepsPaidFares(): boolean {
+    const booked = this.reservations.reservationChangeActual;
+    return (
+      booked !== null &&
+      isReplanning(this.searches.optionSelectedToChangeActual) &&
+      this.legs().every((leg) => isANotRetarifTravel(this.reservation(), leg, booked))
+    );
+  }
+
   private isFree(leg: TripLeg): boolean {
     const booked = this.reservations.reservationChangeActual;
     return (
@@ -188,6 +209,20 @@ export class ReservationSummaryService {
       isReplanning(this.searches.optionSelectedToChangeActual) &&
       isAvailableFreeReplanning(this.reservation(), leg, booked)
     );
+  }
+
+  private countedFare(leg: TripLeg): number {
+    return leg === 'ida'
+      ? this.getCurrentGoTotal() - this.reservations.getAddedServicesOnBooking(TravelDirection.go)
+      : this.getCurrentReturnTotal() -
+          this.reservations.getAddedServicesOnBooking(TravelDirection.return);
+  }
+
+  private bookedFare(leg: TripLeg): number {
+    const breakdown = this.breakdownInfo();
+    const total = leg === 'ida' ? breakdown?.importeTotalIda : breakdown?.importeTotalVuelta;
+    const extras = breakdown?.[leg]?.serviciosAdicionales ?? [];
+    return extras.reduce((fare, { importe }) => fare - Number(importe), total ?? 0);
   }
 
   private isTwoWay(): boolean {

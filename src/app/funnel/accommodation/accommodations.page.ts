@@ -96,7 +96,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
 
   private isNew = true;
   private readonly left = new Subject<void>();
-  private readonly change = this.reservations.getModifyinbReservation;
+  protected readonly change = this.reservations.getModifyinbReservation;
   private readonly search = toSignal(this.searches.search$, { requireSync: true });
 
   private readonly content = viewChild.required(IonContent);

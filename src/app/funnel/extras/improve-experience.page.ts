@@ -15,12 +15,14 @@ import type { ExtrasOffer } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
+import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
+import { TripChangeService } from '../footer/trip-change.service';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
 import { FlexibilitiesComponent } from './flexibility/flexibilities.component';
@@ -50,6 +52,7 @@ import { ExcursionComponent } from './partner/excursion.component';
     TotalNextComponent,
     TravelInsuranceComponent,
     TripHeaderComponent,
+    UpdatePaymentDataComponent,
   ],
   templateUrl: './improve-experience.page.html',
   styleUrl: './improve-experience.page.scss',
@@ -59,6 +62,7 @@ export class ImproveExperiencePage {
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
   protected readonly booking = inject(TotalNextService);
+  protected readonly change = inject(TripChangeService);
 
   private readonly content = viewChild.required<IonContent, ElementRef<HTMLIonContentElement>>(
     IonContent,
@@ -101,6 +105,10 @@ export class ImproveExperiencePage {
 
   protected headerButtonPressed(button: HeaderButton): void {
     if (button !== HeaderButton.back) return;
+    if (this.change.isPaying()) {
+      this.change.isPaying.set(false);
+      if (this.hasExtras()) return;
+    }
     void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
   }
 
@@ -113,12 +121,15 @@ export class ImproveExperiencePage {
     void page.scrollByPoint(0, distance, wantsLessMotion() ? 0 : 300);
   }
 
+  private hasExtras(): boolean {
+    const { goServices = [], returnServices = [] } = this.offer() ?? {};
+    return goServices.length + returnServices.length > 0;
+  }
+
   private show(offer: ExtrasOffer): void {
-    const { goServices, returnServices } = offer;
-    const isEmpty =
-      !goServices.length && !returnServices.length && !this.extras.existsImproveRate();
-    if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
     this.offer.set(offer);
+    const isEmpty = !this.hasExtras() && !this.extras.existsImproveRate();
+    if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
     requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }
 }

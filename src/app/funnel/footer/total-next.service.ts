@@ -1,20 +1,23 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { combineLatest, filter, map, type Observable, of } from 'rxjs';
+import { combineLatest, filter, map, type Observable, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { EngagementService } from '../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../booking/analytics/funnel-event';
 import { bookingTags } from '../../booking/analytics/search-tags';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
 import { TripType } from '../../booking/codes/trip-codes';
+import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { countPets } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { petsInCabin } from './pets-in-cabin';
+import { TripChangeService } from './trip-change.service';
 
 /** The step from one page of a booking to the next. */
 @Service()
@@ -28,6 +31,9 @@ export class TotalNextService {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
+  private readonly extras = inject(ImproveExperienceService);
+  private readonly loading = inject(LoadingService);
+  private readonly change = inject(TripChangeService);
 
   /** Every leg of the trip is chosen, and no insurance waits for its conditions to be accepted. */
   isComplete(): Observable<boolean> {
@@ -46,10 +52,22 @@ export class TotalNextService {
 
   goToExtras(): void {
     if (this.isLeaving('/accommodations')) return;
-    this.mindPets().subscribe(() => {
-      this.tellOfCart(FunnelEvent.addToCart);
-      void this.navigation.navigateForward('/improve-experience');
-    });
+    this.mindPets()
+      .pipe(switchMap(() => this.hasExtras()))
+      .subscribe((hasExtras) => {
+        if (!hasExtras) return void this.change.confirm();
+        this.tellOfCart(FunnelEvent.addToCart);
+        this.change.isPaying.set(false);
+        return void this.navigation.navigateForward('/improve-experience');
+      });
+  }
+
+  /** A change without any is saved at once; for a new booking their page looks after that. */
+  private hasExtras(): Observable<boolean> {
+    if (!this.change.isChange) return of(true);
+    return this.loading
+      .during(this.extras.getAdditionalServices())
+      .pipe(map(({ goServices, returnServices }) => goServices.length + returnServices.length > 0));
   }
 
   goToCheckout(): void {

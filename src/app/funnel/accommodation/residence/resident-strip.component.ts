@@ -57,7 +57,10 @@ export class ResidentStripComponent {
   protected readonly name = computed(() => {
     const { residencia, codigoOrigen, codigoDestino } = this.search();
     const option = residentOption(residencia, codigoOrigen, codigoDestino);
-    const isAsked = option === DiscountOptionCode.none && !this.searches.getNameResidentDiscount();
+    const isAsked =
+      !this.change().isModification &&
+      option === DiscountOptionCode.none &&
+      !this.searches.getNameResidentDiscount();
     return isAsked
       ? 'PACK_SELECTION.SELECTION_DISCOUNT.TITLE'
       : residentDiscountName(option, this.isPartnerTrip);

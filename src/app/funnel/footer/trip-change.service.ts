@@ -1,0 +1,58 @@
+import { inject, Service, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { ChangesMadeService } from '../../booking-view/change-notices/changes-made.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { UtilityService } from '../../payment/change/utility.service';
+
+/** The end of a change of a stored booking that was made by choosing crossings anew. */
+@Service()
+export class TripChangeService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly summary = inject(ReservationSummaryService);
+  private readonly updates = inject(UtilityService);
+  private readonly changesMade = inject(ChangesMadeService);
+  private readonly loading = inject(LoadingService);
+  private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
+
+  /** The page of extras shows how to pay in their place. */
+  readonly isPaying = signal(false);
+  readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
+
+  get isChange(): boolean {
+    return this.reservations.getModifyinbReservation().isModification;
+  }
+
+  /** What costs something is paid first. */
+  async confirm(): Promise<void> {
+    if (!(await this.isPriced())) return;
+    if (this.summary.getCostOfChange() <= 0) return this.save();
+    this.isPaying.set(true);
+    if (!this.router.url.startsWith('/improve-experience')) {
+      await this.navigation.navigateForward('/improve-experience');
+    }
+  }
+
+  async save(): Promise<void> {
+    const isSaved = await this.updates.updateBooking({
+      amount: Math.max(0, this.summary.getCostOfChange()),
+      method: this.method(),
+      ...(this.summary.keepsPaidFares() && { retarificar: false }),
+    });
+    if (!isSaved) return;
+    this.isPaying.set(false);
+    this.changesMade.tell();
+  }
+
+  /** Without the bill of the stored booking nobody knows what the change costs: it isn't saved then. */
+  private async isPriced(): Promise<boolean> {
+    if (this.summary.breakdownInfo()) return true;
+    await firstValueFrom(this.loading.during(this.summary.getInfo()), { defaultValue: undefined });
+    return this.summary.breakdownInfo() !== undefined;
+  }
+}

@@ -1,4 +1,6 @@
 import { type Page } from '@playwright/test';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
+import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
 import { pressBack, usedBefore } from './phone.ts';
@@ -44,6 +46,15 @@ async function chooseSeat(page: Page, criteria: string): Promise<void> {
   await tap('app-booking-item-card .choice > .button')(page);
   await page.locator('app-select-cabin-seat-2 .button.text').last().click();
 }
+
+/** Sells a trip to the member and opens the menu of its changes. */
+const toChanges = (order: BookingOrder) => async (page: Page, world: World) => {
+  const { locator } = addBooking(world, order);
+  await page.goto('/tabs/bookings');
+  const card = page.locator('app-next-trip-card', { hasText: locator });
+  await card.getByRole('button').last().click();
+  await tap('app-booking-actions button.second:enabled')(page);
+};
 
 /**
  * The ways through the app on which every page, dialog and sheet is seen. The check for accessibility
@@ -286,5 +297,9 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['nationality', tap('#nationality0')],
       ['birthday', backAndTap('#birthDate-0')],
     ],
+  },
+  changes: {
+    stored: member,
+    steps: [['what to change', toChanges({ from: 'BAR', to: 'PAL', inDays: 20 })]],
   },
 };

@@ -117,7 +117,11 @@ export const routes: Routes = [
       unbuilt('my-vehicles'),
       unbuilt('transfer-points'),
       unbuilt('points-movement'),
-      unbuilt('change-reservation'),
+      {
+        path: 'change-reservation',
+        loadChildren: () =>
+          import('../changes/hub/change-reservation.module').then((m) => m.ChangeReservationModule),
+      },
       {
         path: 'reservation-data',
         loadChildren: () =>

@@ -1,0 +1,71 @@
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { StatusBarService } from '../../core/device/status-bar.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import type { HeaderOptions } from '../../ui-kit/header/header-options';
+import { OptionCardComponent } from './option-card.component';
+
+const cards = [
+  { icon: 'corvenna-email', id: 'data-contact', route: '/data-contact' },
+  { icon: 'corvenna-boat', id: 'change-my-trip', route: '/change-my-trip' },
+  { icon: 'corvenna-passenger', id: 'change-data-passengers', route: '/change-data-passenger' },
+  { icon: 'corvenna-pet', id: 'manage-pets', route: '/manage-pets' },
+  { icon: 'corvenna-car', id: 'manage-vehicle', route: '/manage-vehicle' },
+  { icon: 'corvenna-card', id: 'extras-services', route: '/edit-extra-services' },
+] as const;
+
+/** What can be changed of a stored booking, which the stores hold. */
+@Component({
+  selector: 'app-change-reservation',
+  imports: [HeaderComponent, IonContent, OptionCardComponent, TranslatePipe],
+  template: `
+    <app-header
+      [heading]="'CHANGE_RESERVATION.HEADER' | translate"
+      [options]="headerOptions"
+      (buttonPressed)="close()"
+    />
+    <ion-content>
+      <main class="page">
+        @for (card of cards; track card.id) {
+          <app-option-card
+            [icon]="card.icon"
+            [title]="'CHANGE_RESERVATION.TITLES.TITLE_' + ($index + 1) | translate"
+            [subtitle]="'CHANGE_RESERVATION.SUBTITLES.SUBTITLE_' + ($index + 1) | translate"
+            [id]="card.id"
+            (click)="open(card.route)"
+          />
+        }
+      </main>
+    </ion-content>
+  `,
+})
+export class ChangeReservationPage implements ViewWillEnter {
+  private readonly changes = inject(ChangeSessionService);
+  private readonly bookings = inject(NavigateReserDataService);
+  private readonly navigation = inject(NavController);
+  private readonly statusBar = inject(StatusBarService);
+
+  protected readonly cards = cards;
+  protected readonly headerOptions: HeaderOptions = {
+    buttons: { back: true, close: true },
+    disabledBackNavigation: true,
+  };
+
+  ionViewWillEnter(): void {
+    this.statusBar.setStyle('dark');
+    this.changes.leave();
+  }
+
+  protected open(route: string): void {
+    void this.navigation.navigateForward(route);
+  }
+
+  protected close(): void {
+    this.bookings.returnToBooking();
+  }
+}

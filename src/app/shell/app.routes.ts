@@ -109,7 +109,11 @@ export const routes: Routes = [
       },
       unbuilt('boarding-card'),
       unbuilt('share-boarding-card'),
-      unbuilt('new-reservation'),
+      {
+        path: 'new-reservation',
+        loadChildren: () =>
+          import('../trips/attach/new-reservation.module').then((m) => m.NewReservationModule),
+      },
       unbuilt('personal-data'),
       unbuilt('challenges'),
       unbuilt('travel-partners'),

@@ -35,6 +35,8 @@ export interface AppConfiguration {
   /** The partner operator's web site; no "/" at the end. */
   readonly veldrun: string;
   readonly veldrunLegalNotice: { readonly es: string; readonly en: string };
+  /** Where bookings are looked after that the app can't handle. */
+  readonly webOnlyBookings: { readonly es: string; readonly en: string };
 
   readonly noImage: string;
   readonly accommImgHeader: string;

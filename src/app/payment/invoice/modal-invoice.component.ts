@@ -1,13 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  booleanAttribute,
-  Component,
-  DestroyRef,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   FormControl,
@@ -60,7 +52,7 @@ export class ModalInvoiceComponent extends ModalBase<object> {
   private readonly modals = inject(ModalService);
   private readonly reservations = inject(ReservationPersService);
 
-  readonly isModal = input(false, { transform: booleanAttribute });
+  readonly isModal = input(false);
   readonly formChange = output<InvoiceFormChange>();
 
   protected readonly form = new FormGroup({

@@ -3,29 +3,37 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { catchError, EMPTY, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { portNameKey } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { loggable } from '../../core/errors/loggable';
 import { optional } from '../../core/utilities/streams';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { actionsFor } from './booking-actions';
 import { BookingActionsComponent } from './booking-actions.component';
+import { ChangesInfoModalComponent } from './changes-info/changes-info-modal.component';
+import { DetailsTabComponent } from './details/details-tab.component';
+import { GuideTabComponent } from './guide/guide-tab.component';
 import { BookingPaymentService } from './improve/booking-payment.service';
 import { FooterUpdateExtrasComponent } from './improve/footer-update-extras.component';
 import { ImproveJourneyComponent } from './improve/improve-journey.component';
+import { ReservationOptionCardComponent } from './improve/reservation-option-card.component';
 
 const texts = 'RESERVATION_DATA.TEXTS.';
 
@@ -44,10 +52,14 @@ interface Visit {
   selector: 'app-reservation-data',
   imports: [
     BookingActionsComponent,
+    DetailsTabComponent,
     FooterUpdateExtrasComponent,
+    GuideTabComponent,
     HeaderComponent,
+    IconComponent,
     ImproveJourneyComponent,
     IonContent,
+    ReservationOptionCardComponent,
     SpinnerComponent,
     TabStripComponent,
     TranslatePipe,
@@ -67,6 +79,8 @@ export class ReservationDataPage implements ViewWillEnter {
   private readonly origin = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
   protected readonly payment = inject(BookingPaymentService);
+  private readonly modals = inject(ModalService);
+  private readonly translate = inject(TranslateService);
 
   protected readonly texts = texts;
   protected readonly outlineOf = outlineOf;
@@ -95,6 +109,10 @@ export class ReservationDataPage implements ViewWillEnter {
     { id: 'guide', text: texts + 'TEXT_10' },
   ]);
   protected readonly tab = signal('details');
+  protected readonly destination = computed(() => {
+    const code = this.reserva()?.ida.pasajeIda.rutaIda.destinoIda ?? '';
+    return StringUtils.everyWordToCapitalizeCase(this.translate.instant(portNameKey(code)));
+  });
 
   constructor() {
     // Of two bookings opened one after the other, the answers for the first are of no use.
@@ -135,6 +153,14 @@ export class ReservationDataPage implements ViewWillEnter {
 
   protected save(): void {
     void this.payment.save(() => this.reload());
+  }
+
+  protected onClickChangesDetail(): void {
+    const booking = this.reserva();
+    if (!booking) return;
+    this.modals
+      .show('white', { childComponent: ChangesInfoModalComponent, parameters: { booking } })
+      .subscribe();
   }
 
   protected openChangesReservation(): void {

@@ -8,6 +8,7 @@ import { NewReservationPersService } from '../../booking/bookings/new-reservatio
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
@@ -16,6 +17,7 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { NextTripCardComponent } from '../trip/next-trip-card.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
 import { NoBookingsComponent } from './no-bookings.component';
+import { PastTripsComponent } from './past-trips.component';
 
 /** The tab "Booking": the member's trips, and those that anybody has added by locator. */
 @Component({
@@ -23,8 +25,10 @@ import { NoBookingsComponent } from './no-bookings.component';
   imports: [
     HeaderComponent,
     IonContent,
+    LoginClubComponent,
     NextTripCardComponent,
     NoBookingsComponent,
+    PastTripsComponent,
     SpinnerComponent,
     TabStripComponent,
     TranslatePipe,

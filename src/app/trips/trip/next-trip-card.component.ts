@@ -8,10 +8,10 @@ import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline
 import { isBoardingOffered } from '../../booking/check-in/boarding';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { TicketOfficeComponent } from './ticket-office.component';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**

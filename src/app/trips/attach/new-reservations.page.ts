@@ -1,0 +1,82 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { Subscription } from 'rxjs';
+import { isWholeBooking } from '../../booking/bookings/whole-booking';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import { ErrorEurodComponent } from './error-eurod.component';
+import { NewReservationService } from './new-reservation.service';
+
+const LONGEST_LOCATOR = 7;
+
+/** Adds a booking to the list by its locator and the document of whoever holds it. */
+@Component({
+  selector: 'app-new-reservations',
+  imports: [
+    FieldComponent,
+    HeaderComponent,
+    IonContent,
+    ReactiveFormsModule,
+    TidyTextDirective,
+    TranslatePipe,
+  ],
+  templateUrl: './new-reservations.page.html',
+})
+export class NewReservationsPage {
+  private readonly reservations = inject(NewReservationService);
+  private readonly attached = inject(NewReservationPersService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly destroyed = inject(DestroyRef);
+
+  protected readonly form = new FormGroup({
+    dni: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    localizador: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(5)],
+    }),
+  });
+  /** Copied from an e-mail they bring blanks along. */
+  protected readonly tidyDocument = (text: string) => text.toUpperCase().trimStart();
+  protected readonly tidyLocator = (text: string) =>
+    text.toUpperCase().replaceAll(/\s/g, '').slice(0, LONGEST_LOCATOR);
+
+  private lookup: Subscription | undefined;
+  /** The key of what to tell of the last lookup. */
+  protected readonly error = signal('');
+
+  protected validateForm(): void {
+    if (this.lookup && !this.lookup.closed) return;
+    const { dni, localizador } = this.form.getRawValue();
+    this.lookup = this.loading
+      .during(this.reservations.getReservation(localizador, dni.trim()))
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe({
+        next: (booking) => {
+          this.error.set('');
+          if (booking.EUROD) {
+            this.modals.show('white', { childComponent: ErrorEurodComponent }).subscribe();
+          } else if (isWholeBooking(booking)) {
+            this.attached.setDataReservationPersistence(booking);
+            void this.navigation.navigateBack('/tabs/bookings');
+          } else {
+            this.error.set('NEW_RESERVATION.ERRORS.ERROR_4');
+          }
+        },
+        error: (error: unknown) => {
+          const isAnswered = error instanceof HttpErrorResponse && error.status >= 400;
+          this.error.set(isAnswered ? 'NEW_RESERVATION.ERRORS.ERROR_4' : 'BOOKINGS.FAILED');
+        },
+      });
+  }
+}

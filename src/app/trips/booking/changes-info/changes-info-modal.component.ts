@@ -1,0 +1,69 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
+import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
+import { BrowserService } from '../../../core/device/browser.service';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { changesOf } from './changes-info';
+
+/** Tells what the company has changed of a booking, and what the traveller can do. */
+@Component({
+  selector: 'corvenna-changes-info-modal',
+  imports: [DialogComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close(null)">
+      <h3>{{ 'RESERVATION_DATA.TEXTS.TEXT_17' | translate }}</h3>
+      @for (leg of legs(); track $index) {
+        <div>
+          <p [innerHTML]="texts + 'OLD' | translate: leg.oldData"></p>
+          @if (leg.newData.isCancelledTravel) {
+            <p>{{ texts + 'CANCELLED' | translate }}</p>
+          } @else {
+            <p [innerHTML]="texts + 'NEW' | translate: leg.newData"></p>
+          }
+        </div>
+      }
+      <div class="notice small">
+        {{ texts + 'EXTRA' | translate }}
+        <button type="button" class="button text small" (click)="openConditions()">
+          {{ texts + 'EXTRA_2' | translate }}
+        </button>
+      </div>
+      <button actions type="button" class="button" (click)="close(null)">
+        {{ 'COMMON.MODALS.ACCEPT' | translate }}
+      </button>
+    </corvenna-dialog>
+  `,
+  styles: `
+    div {
+      display: grid;
+      gap: 10px;
+    }
+
+    .text {
+      justify-content: start;
+      padding-inline: 0;
+      text-decoration: underline;
+    }
+  `,
+})
+export class ChangesInfoModalComponent extends ModalBase<null> {
+  private readonly browser = inject(BrowserService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly translate = inject(TranslateService);
+
+  readonly booking = input.required<ConsultReservation>();
+
+  protected readonly texts = 'RESERVATION_DATA.CHANGES_INFO_MODAL.';
+  protected readonly legs = computed(() =>
+    (['ida', 'vuelta'] as const)
+      .map((leg) => changesOf(this.booking(), leg, (key) => this.translate.instant(key)))
+      .filter((leg) => leg !== undefined),
+  );
+
+  /** The company has them in Spanish only. */
+  protected openConditions(): void {
+    this.browser.open(`${this.configuration.get('liferayDomain')}/es/condiciones-de-uso`);
+  }
+}

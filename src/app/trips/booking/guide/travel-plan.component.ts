@@ -1,0 +1,132 @@
+import { LowerCasePipe, TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { EMPTY, switchMap } from 'rxjs';
+import { bookedLeg } from '../../../booking/bookings/booked-leg';
+import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
+import { VehicleHelpLinks } from '../../../booking/codes/booking-codes';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { PuertosService } from '../../../booking/ports/puertos.service';
+import { portNameKey } from '../../../booking/rules/port-names';
+import { calculateAdvanceTime } from '../../../booking/rules/port-times';
+import { isInternationalRoute } from '../../../booking/rules/routes';
+import { isOpenTicket } from '../../../booking/rules/trip-times';
+import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
+import { LiferayService } from '../../../core/content/liferay.service';
+import { BrowserService } from '../../../core/device/browser.service';
+import { languageInUse } from '../../../core/language/current-language';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { optional } from '../../../core/utilities/streams';
+import { StringUtils } from '../../../core/utilities/string-utils';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+
+const texts = 'GUIDE_TAB.TRAVEL.';
+
+/** One leg from the quay to the other port: what to bring, what there is on board, where to go. */
+@Component({
+  selector: 'app-travel-plan',
+  imports: [IconComponent, LowerCasePipe, TitleCasePipe, TranslatePipe],
+  templateUrl: './travel-plan.component.html',
+  styleUrl: './travel-plan.component.scss',
+})
+export class TravelPlanComponent {
+  private readonly contents = inject(LiferayService);
+  private readonly ports = inject(PuertosService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly browser = inject(BrowserService);
+  private readonly translate = inject(TranslateService);
+  private readonly language = toSignal(languageInUse(this.translate), { initialValue: 'es' });
+
+  readonly type = input.required<TripLeg>();
+  readonly booking = input.required<ConsultReservation>();
+
+  protected readonly texts = texts;
+  protected readonly portNameKey = portNameKey;
+  protected readonly services = [
+    { icon: 'corvenna-ship-service-qr', text: texts + 'FINISH.TEXT_2' },
+    { icon: 'corvenna-ship-service-whatsapp', text: texts + 'FINISH.TEXT_3' },
+    { icon: 'corvenna-ship-service-movie-tv', text: texts + 'FINISH.TEXT_4' },
+    { icon: 'corvenna-ship-service-digital-posters', text: texts + 'FINISH.TEXT_5' },
+    { icon: 'corvenna-ship-service-video-pet', text: texts + 'FINISH.TEXT_6' },
+  ] as const;
+
+  private readonly sailing = computed(() => bookedLeg(this.booking(), this.type()).pasaje);
+  protected readonly route = computed(() => this.sailing().ruta);
+  protected readonly departure = computed(() => {
+    const { fechaSalida, horaSalida } = this.sailing().salida;
+    return this.isOpenTicket() ? this.dayOf(fechaSalida) : this.moment(fechaSalida, horaSalida);
+  });
+  protected readonly arrival = computed(() => {
+    const { salida, llegada } = this.sailing();
+    // As far as the timetable knows it arrives at midnight, and so on the next day.
+    return this.isOpenTicket()
+      ? this.dayOf(salida.fechaSalida)
+      : this.moment(llegada.fechaLlegada, llegada.horaLlegada);
+  });
+  private readonly isOpenTicket = computed(() => {
+    const { origen, destino } = this.route();
+    return isOpenTicket(origen, destino, hourOf(this.sailing().salida.horaSalida));
+  });
+  protected readonly advanceTime = computed(() => {
+    this.language();
+    const { origen, destino } = this.route();
+    const { numVehiculos } = bookedLeg(this.booking(), this.type()).vehiculos.vehiculo;
+    return calculateAdvanceTime(origen, destino, Number(numVehiculos) > 0, (key) =>
+      this.translate.instant(key),
+    );
+  });
+  protected readonly needsPassport = computed(() =>
+    isInternationalRoute(this.route().origen, this.route().destino),
+  );
+
+  /** What the editors tell of the port of arrival, found by its name in any language. */
+  private readonly portPath = computed(() => {
+    this.language();
+    const name = this.translate.instant(portNameKey(this.route().destino));
+    return this.configuration.get('liferay').ports[StringUtils.toPlain(name)];
+  });
+  private readonly sheet = toSignal(
+    toObservable(this.portPath).pipe(
+      switchMap((path) =>
+        path
+          ? this.contents.getGenericDetailsScreenContent(path).pipe(optional('the page of a port'))
+          : EMPTY,
+      ),
+    ),
+  );
+  protected readonly port = computed(() => this.sheet()?.items[0]);
+  protected readonly domain = this.contents.liferayDomain;
+
+  private readonly maps = toSignal(
+    this.contents.getMapsPortsUrls().pipe(optional('the maps of the ports')),
+  );
+
+  /** The editors' map, or else just the place. */
+  protected openMap(port: string): void {
+    const map = this.maps()?.[port];
+    if (map) this.browser.open(map);
+    else this.ports.openMap(port);
+  }
+
+  protected openInfo(link: string): void {
+    this.browser.open(link);
+  }
+
+  protected moreInstructions(): void {
+    const paths: Readonly<Record<string, string | undefined>> = VehicleHelpLinks;
+    const path = paths[this.language()] ?? VehicleHelpLinks.es;
+    this.browser.open(this.configuration.get('helpCenterUrl') + path);
+  }
+
+  /** "Tuesday, 05 January 2027, 08:00" */
+  private moment(day: string, time: string): string {
+    return `${this.dayOf(day)}, ${hourOf(time)}`;
+  }
+
+  private dayOf(day: string): string {
+    return DateUtils.toFormat(day, 'dddd, DD MMMM YYYY', this.language()) ?? '';
+  }
+}
+
+const hourOf = (time: string) => DateUtils.formatHourFromString(time) ?? '';

@@ -1,0 +1,96 @@
+import { Component, computed, inject, output } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { catchError, map, merge, of, startWith, Subject, switchMap } from 'rxjs';
+import { UserReservationsService } from '../../booking/bookings/user-reservations.service';
+import { languageInUse } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { SelectComponent } from '../../ui-kit/field/select.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { TripOutlineComponent } from '../trip/trip-outline.component';
+import { NoBookingsComponent } from './no-bookings.component';
+import { byMonth, type MonthOfTrips, periodOf } from './past-trips';
+
+const ALL_MONTHS = 'all';
+const YEARS_SHOWN = 10;
+
+type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
+
+/** What a member has behind them, a year or a month at a time. */
+@Component({
+  selector: 'app-past-trip-card',
+  imports: [
+    FieldComponent,
+    IconComponent,
+    NoBookingsComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    SpinnerComponent,
+    TranslatePipe,
+    TripOutlineComponent,
+    WarningComponent,
+  ],
+  templateUrl: './past-trips.component.html',
+  styleUrl: './past-trips.component.scss',
+})
+export class PastTripsComponent {
+  private readonly bookings = inject(UserReservationsService);
+  private readonly navigation = inject(NavController);
+  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+
+  readonly goToSearch = output();
+
+  // In the first days of January the last trips are those of the year before.
+  private readonly thisYear = DateUtils.moveDay(DateUtils.today(), { days: -1 }).slice(-4);
+  protected readonly filter = new FormGroup({
+    year: new FormControl(this.thisYear, { nonNullable: true }),
+    month: new FormControl(ALL_MONTHS, { nonNullable: true }),
+  });
+  protected readonly years = Array.from({ length: YEARS_SHOWN }, (_, ago) => {
+    const year = String(Number(this.thisYear) - ago);
+    return { value: year, text: year };
+  });
+  protected readonly months = computed(() => [
+    { value: ALL_MONTHS, text: 'BOOKINGS.FILTERS.ALL_MONTHS' },
+    ...Array.from({ length: 12 }, (_, index) => {
+      const value = String(index + 1).padStart(2, '0');
+      return { value, text: this.nameOf(`2000-${value}`, 'MMMM') };
+    }),
+  ]);
+
+  protected readonly retries = new Subject<void>();
+  /** Only the answer for what is chosen now counts. */
+  protected readonly found = toSignal<Found, Found>(
+    merge(this.filter.valueChanges, this.retries).pipe(
+      startWith(null),
+      switchMap(() => {
+        const { year, month } = this.filter.getRawValue();
+        const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
+        return this.bookings.getUserReservations(period).pipe(
+          map((rows): Found => byMonth(rows ?? [])),
+          catchError(() => of<Found>('failed')),
+          startWith<Found>('loading'),
+        );
+      }),
+      takeUntilDestroyed(),
+    ),
+    { initialValue: 'loading' },
+  );
+
+  protected nameOf(month: string, format = 'MMMM YYYY'): string {
+    const name = DateUtils.toFormat(`${month}-01`, format, this.language()) ?? '';
+    return StringUtils.toCapitalizeCase(name);
+  }
+
+  protected goToReservationData(localizador: string): void {
+    void this.navigation.navigateForward('/reservation-data', {
+      state: { localizador, confirmacion: false, home: false },
+    });
+  }
+}

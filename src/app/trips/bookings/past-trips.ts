@@ -1,0 +1,47 @@
+import { outlineOfRow, type TripOutline } from '../../booking/bookings/trip-outline';
+import type { UserReservation } from '../../booking/bookings/user-reservation';
+import { BookingStatus } from '../../booking/codes/booking-codes';
+import { DateUtils } from '../../core/utilities/date-utils';
+
+export interface PastTrip extends TripOutline {
+  /** It was paid, and so it took place. */
+  readonly isCompleted: boolean;
+}
+
+export interface MonthOfTrips {
+  /** `YYYY-MM` */
+  readonly month: string;
+  readonly trips: readonly PastTrip[];
+}
+
+const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
+
+/** By the month in which each began, in the order of the answer. */
+export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips[] {
+  const months = new Map<string, PastTrip[]>();
+  for (const row of rows) {
+    const outline = outlineOfRow(row);
+    const month = outline.departure.day.slice(0, 7);
+    // An open return that nobody used was no way back.
+    const trip = {
+      ...outline,
+      isTwoWay: !!outline.wayBack,
+      isCompleted: paid.includes(row.estadoReserva),
+    };
+    months.set(month, [...(months.get(month) ?? []), trip]);
+  }
+  return [...months].map(([month, trips]) => ({ month, trips }));
+}
+
+/** The days of a year, or of one of its months ("01" to "12"), as far as they are over. */
+export function periodOf(year: string, month: string | null, today: string) {
+  const lastDay = new Date(Number(year), Number(month ?? 12), 0).getDate();
+  const end = `${lastDay}/${month ?? 12}/${year}`;
+  const isOver = sortable(end) < sortable(today);
+  return {
+    fechaInicio: `01/${month ?? '01'}/${year}`,
+    fechaFin: isOver ? end : DateUtils.moveDay(today, { days: -1 }),
+  };
+}
+
+const sortable = (day: string) => DateUtils.parseDateAltaFormat(day) ?? '';

@@ -58,7 +58,7 @@ export class SlidesComponent {
         ...this.options(),
         ...(wantsLessMotion() && { speed: 0 }),
       });
-      const sight = new IntersectionObserver((changes) => restOutOfSight(swiper, changes));
+      const sight = restOutOfSight(swiper);
       sight.observe(this.frame().nativeElement);
       destroyRef.onDestroy(() => {
         sight.disconnect();
@@ -69,9 +69,13 @@ export class SlidesComponent {
 }
 
 /** Slides that move by themselves ask for every frame, also under another page. */
-function restOutOfSight({ autoplay, params }: Swiper, changes: IntersectionObserverEntry[]): void {
-  const isSeen = changes.at(-1)?.isIntersecting === true;
-  if (!params.autoplay || isSeen === autoplay.running) return;
-  if (isSeen) autoplay.start();
-  else autoplay.stop();
+function restOutOfSight({ autoplay }: Swiper): IntersectionObserver {
+  let rests = false;
+  return new IntersectionObserver((changes) => {
+    const isSeen = changes.at(-1)?.isIntersecting === true;
+    if (isSeen ? !rests : !autoplay.running) return;
+    rests = !isSeen;
+    if (rests) autoplay.stop();
+    else autoplay.start();
+  });
 }

@@ -8,15 +8,7 @@ import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { AmazonPayService } from '../amazon/amazon-pay.service';
-
-/** Marks by which people know a method. A card is told in words. */
-const marks: Partial<Record<PaymentMethodCode, { readonly file: string; readonly name: string }>> =
-  {
-    [PaymentMethodCode.paypal]: { file: 'paypal', name: 'PayPal' },
-    [PaymentMethodCode.applePay]: { file: 'apple-pay', name: 'Apple Pay' },
-    [PaymentMethodCode.googlePay]: { file: 'google-pay', name: 'Google Pay' },
-    [PaymentMethodCode.amazonPay]: { file: 'amazon-pay', name: 'Amazon Pay' },
-  };
+import { paymentMarks } from './payment-marks';
 
 let forms = 0;
 
@@ -67,7 +59,7 @@ export class PaymentFormComponent {
     ];
     return offered
       .filter((code) => !this.excluded().includes(code))
-      .map((code) => ({ code, mark: marks[code] }));
+      .map((code) => ({ code, mark: paymentMarks[code] }));
   });
 
   constructor() {

@@ -1,0 +1,146 @@
+import { Component, computed, ErrorHandler, inject, input } from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { ContactDataService } from '../../booking/bookings/contact-data.service';
+import { ExtraServiceClass } from '../../booking/codes/extra-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { paymentMarks } from '../../payment/form/payment-marks';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { priceSummary } from '../price-summary/reservation-summary.component';
+
+/** How the company reaches the holder of a booking, and what was paid for it and how. */
+@Component({
+  selector: 'corvenna-contact-data',
+  imports: [IconComponent, RenderPricePipe, TranslatePipe],
+  template: `
+    <section class="card">
+      <h2><corvenna-icon name="corvenna-user" /> {{ texts + 'TEXT_1' | translate }}</h2>
+      <p class="quiet">{{ texts + 'TEXT_2' | translate }}</p>
+      <ul class="points">
+        <li><corvenna-icon name="corvenna-email" /> {{ booking().titular.emailReserva }}</li>
+        @if (phone(); as phone) {
+          <li><corvenna-icon name="corvenna-phone" /> {{ phone }}</li>
+        }
+      </ul>
+      @if (!isPartner()) {
+        <button type="button" class="button second" (click)="goToDataContact()">
+          {{ texts + 'BTN_1' | translate }}
+        </button>
+      }
+    </section>
+    @if (total(); as total) {
+      <section class="card">
+        <h2><corvenna-icon name="corvenna-card" /> {{ texts + 'TEXT_3' | translate }}</h2>
+        <p class="price-row">
+          <span>
+            @if (mark(); as mark) {
+              <img [src]="'assets/images/' + mark.file + '.svg'" [alt]="mark.name" />
+            } @else {
+              <corvenna-icon name="corvenna-visa" />
+              <strong>{{ cardNumber() }}</strong>
+            }
+          </span>
+          <span class="price">{{ total | renderPrice }}</span>
+        </p>
+        @if (!isAgency() && !isPartner()) {
+          <button type="button" class="button second" (click)="showBreakdown()">
+            {{ texts + 'BTN_2' | translate }}
+          </button>
+        }
+      </section>
+    }
+  `,
+  styleUrl: './contact-data.component.scss',
+})
+export class ContactDataComponent {
+  private readonly payments = inject(ContactDataService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly changes = inject(ChangeSessionService);
+  private readonly summary = inject(ReservationSummaryService);
+  private readonly modals = inject(ModalService);
+  private readonly loading = inject(LoadingService);
+  private readonly errors = inject(ErrorHandler);
+  private readonly navigation = inject(NavController);
+
+  readonly booking = input.required<ConsultReservation>();
+  /** An online check-in has just ended: what was paid for that is told, not the trip. */
+  readonly isCheckin = input(false);
+
+  protected readonly texts = 'CONFIRMATION.CONTACT_DATA.';
+
+  private readonly localizador = computed(() => this.booking().reserva.localizadorReserva);
+  protected readonly isPartner = computed(() => isPartnerBooking(this.booking()));
+  protected readonly isAgency = computed(() => isAgencyBooking(this.booking()));
+  protected readonly phone = computed(() => {
+    const { prefijoTelefonoPais: prefix, tlfMovil } = this.booking().titular;
+    return tlfMovil && Number(prefix) ? `+${Number(prefix)} ${tlfMovil}` : tlfMovil;
+  });
+
+  private readonly payment = toSignal(
+    toObservable(this.localizador).pipe(
+      switchMap((locator) => this.payments.getBookingFromLocalStorage(locator)),
+    ),
+  );
+  protected readonly mark = computed(() => {
+    const method = this.payment()?.paymentMethod;
+    return method && paymentMarks[method];
+  });
+  protected readonly cardNumber = computed(
+    () => this.payment()?.cardNumber || this.booking().pago.numTarjeta,
+  );
+
+  /** The booking as the stores hold it: only then it is known how its price splits. */
+  private readonly held = computed(() => {
+    const held = this.summary.actualReservationResponse();
+    return held?.reserva.localizadorReserva === this.localizador() ? held : null;
+  });
+  protected readonly total = computed(() => {
+    const { ida, vuelta, valoracion } = this.booking();
+    if (this.isPartner()) return Number(valoracion.detalleImporte.importeReserva);
+    if (this.isCheckin()) return this.summary.getTotalCheckin();
+    const booked = this.held() ? this.summary.breakdownInfo()?.importeTotalReserva : undefined;
+    const contribution = [...ida.serviciosIda, ...vuelta.serviciosVta]
+      .filter(({ clase }) => clase === ExtraServiceClass.cvgnl)
+      .reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
+    return booked && booked + contribution;
+  });
+
+  constructor() {
+    toObservable(this.held)
+      .pipe(
+        filter((held) => held !== null),
+        switchMap(() => this.summary.getInfo().pipe(catchError((error) => this.tell(error)))),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  /** Only what the stores hold as a change can be changed: a purchase is loaded anew for that. */
+  protected goToDataContact(): void {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const held$: Observable<unknown> =
+      locator === this.localizador()
+        ? of(null)
+        : this.loading.during(this.changes.open(this.localizador()));
+    held$.subscribe(() => void this.navigation.navigateRoot('/data-contact'));
+  }
+
+  /** The booking may be loaded again after that. */
+  private tell(error: unknown): Observable<never> {
+    this.errors.handleError(error);
+    return EMPTY;
+  }
+
+  protected showBreakdown(): void {
+    this.modals.show('white', priceSummary(true));
+  }
+}

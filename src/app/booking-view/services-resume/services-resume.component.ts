@@ -1,0 +1,76 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslateService } from '@ngx-translate/core';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
+import type { Reservation } from '../../booking/reservation/reservation';
+import { currentLanguage, languageInUse } from '../../core/language/current-language';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { shownReservation } from '../shown-reservation';
+import { sectionsOf } from './booked-services';
+
+/** Who and what travels with a booking, and what comes with it. Each part opens by a tap. */
+@Component({
+  selector: 'app-services-resume',
+  imports: [IconComponent],
+  template: `
+    @for (section of sections(); track section.title) {
+      <details>
+        <summary class="row">
+          <corvenna-icon [name]="section.icon" />
+          <span class="grow">
+            <strong>{{ section.title }}</strong>
+            <span class="small quiet">{{ section.subtitle }}</span>
+          </span>
+          <corvenna-icon name="corvenna-more" />
+        </summary>
+        @for (row of section.rows; track $index) {
+          <div class="content">
+            @if (row.title) {
+              <h3>{{ row.title }}</h3>
+            }
+            @if (row.note) {
+              <p class="small quiet">{{ row.note }}</p>
+            }
+            @for (line of row.lines; track $index) {
+              <p>{{ line }}</p>
+            }
+          </div>
+        }
+      </details>
+    }
+  `,
+  styleUrl: './services-resume.component.scss',
+  host: { class: 'card' },
+})
+export class ServicesResumeComponent {
+  private readonly translate = inject(TranslateService);
+  private readonly language = toSignal(languageInUse(this.translate), {
+    initialValue: currentLanguage(this.translate),
+  });
+
+  readonly booking = input.required<ConsultReservation>();
+  /** Right after a purchase: what was bought. */
+  readonly bought = input<Reservation>();
+  /** Once it is complete, everybody's place is told. */
+  readonly checkin = input<CheckinStatus | null>();
+  /** An online check-in has just ended: only the travellers and their places matter. */
+  readonly isCheckin = input(false);
+
+  private readonly reservation = shownReservation(this.booking, this.bought);
+
+  protected readonly sections = computed(() =>
+    sectionsOf(
+      {
+        booking: this.booking(),
+        reservation: this.reservation(),
+        checkin: this.checkin(),
+        isCheckin: this.isCheckin(),
+      },
+      {
+        language: this.language(),
+        translate: (key) => this.translate.instant(key),
+      },
+    ),
+  );
+}

@@ -117,8 +117,9 @@ test('residents have their trip priced anew, and prove where they live', async (
 
   world.interruptions.push({ path: 'planificacion', status: 500 });
   await box.click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-  await expect(box).toBeChecked();
+  await expect.poll(() => searches(world).length).toBe(2);
+  // A notice of the failure may lie over the page.
+  await expect(page.locator('#resident')).toBeChecked();
   await expect(total(page)).toContainText('30,96');
 });
 

@@ -97,13 +97,14 @@ function sampleTrip(now: Date, order: BookingOrder): BookedTrip {
     order.inHours === undefined
       ? crossingFrom(from, to, addDays(dayOf(now), order.inDays ?? 10), order.time)
       : crossingIn(from, to, now, order.inHours);
-  const flexibility = order.flexibility ?? (there.line.fullFareOnly ? 'F0' : 'F2');
+  const isOpen = backAfter === 'open';
+  const flexibility = order.flexibility ?? (there.line.fullFareOnly || isOpen ? 'F0' : 'F2');
   const leg = (crossing: Crossing, digit: string, extras: string | undefined): BookedLeg => ({
     ticket: {
       crossing,
       accommodation: order.accommodation ?? 'CALMIRA',
       flexibility: `F${digit}` as Flexibility,
-      codTarifa: order.fare ?? RateCode.nor,
+      codTarifa: order.fare ?? (isOpen ? RateCode.opn : RateCode.nor),
     },
     extras: extrasOf(extras),
   });
@@ -114,11 +115,7 @@ function sampleTrip(now: Date, order: BookingOrder): BookedTrip {
   }
   const trip: BookedTrip = {
     kind:
-      backAfter === undefined
-        ? TripType.ida
-        : backAfter === 'open'
-          ? TripType.vueltaAbierta
-          : TripType.idaVuelta,
+      backAfter === undefined ? TripType.ida : isOpen ? TripType.vueltaAbierta : TripType.idaVuelta,
     legs,
     travellers: [...(order.people ?? 'AA')].map((type, index) => ({
       ...travellerOf(type, index, there.day),

@@ -67,7 +67,7 @@ const ofEva: Orders = {
     ...ibizaFormentera,
     ...{ inDays: 15, time: '23:56', backAfter: 0, backTime: '23:56' },
   },
-  OPENRET: { ...deniaIbiza, inDays: 20, backAfter: 'open', fare: 'OPN' },
+  OPENRET: { ...deniaIbiza, inDays: 20, backAfter: 'open' },
   ISLANDS: {
     ...ibizaFormentera,
     ...{ inDays: 20, time: '10:30', backAfter: 2, backTime: '11:30' },

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import type {
@@ -51,6 +52,7 @@ export class UtilityService {
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
+  private readonly navigation = inject(NavController);
 
   private readonly busy = signal(false);
   /** Until all has come to an end a second press does nothing. */
@@ -118,8 +120,10 @@ export class UtilityService {
       this.overlay.show(PaymentConstants.updating);
       return true;
     } catch (error) {
-      const isServerDown = error instanceof HttpErrorResponse && error.status === 500;
-      return this.fail(isServerDown ? unexpectedError : failureMessage(error));
+      const status = error instanceof HttpErrorResponse ? error.status : 0;
+      // That the session is over has been told, with the way to sign in again.
+      if (status === 401) return false;
+      return this.fail(status === 500 ? unexpectedError : failureMessage(error));
     }
   }
 
@@ -145,6 +149,10 @@ export class UtilityService {
     if (end.state === 'paid' && importe > 0) {
       const { cardNumber } = end;
       this.contact.setContactData({ bookingId, cardNumber, importe, paymentMethod }, true);
+      // Amazon Pay ends as a purchase does; what there is to tell of a change comes over it.
+      if (paymentMethod === PaymentMethodCode.amazonPay && !payment.isQuayline) {
+        await this.navigation.navigateForward('/confirmation');
+      }
     }
     return this.conclude(end);
   }

@@ -26,7 +26,7 @@ test('a meal comes to a booking once it is paid', async ({ page, world }) => {
   const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 5 };
   const booking = await openBooking(page, world, trip);
   await page.getByRole('tab', { name: 'Improve your journey' }).click();
-  const meal = page.locator('article').filter({ hasText: 'Sandwich combo' });
+  const meal = page.locator('.swiper-slide').filter({ hasText: 'Sandwich combo' });
   await meal.getByRole('button', { name: /^Add/ }).click();
   const footer = page.locator('app-footer-update-extras');
   // 9 € for the meal.

@@ -216,7 +216,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('corvenna-hour-price-selected').waitFor();
         },
       ],
-      ['cabins', tap('app-booking-card-type-price:last-child button:enabled')],
+      ['cabins', tap('[id^=normal][id$=corvenna-bed]')],
       ['abandon', backAndTap('corvenna-accommodations app-header button')],
     ],
   },

@@ -30,6 +30,7 @@ import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
+import { BrowserOrientation, Orientation, PhoneOrientation } from './orientation';
 import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
@@ -55,6 +56,7 @@ export function provideDevice(): EnvironmentProviders {
     either(NativeSplash, PhoneNativeSplash, BrowserNativeSplash),
     either(StatusBar, PhoneStatusBar, BrowserStatusBar),
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
+    either(Orientation, PhoneOrientation, BrowserOrientation),
     either(InAppBrowser, PhoneInAppBrowser, PageInAppBrowser),
     either(Geolocation, PhoneGeolocation, BrowserGeolocation),
     either(AppTracking, PhoneAppTracking, BrowserAppTracking),

@@ -28,10 +28,13 @@ import { MenuBackComponent } from './menu-back.component';
             {{ 'BURGER_MENU.SCREENS.CONFIG.TERMINOS' | translate }}
           </button>
         </div>
-        <p class="quiet small">
-          {{ 'BURGER_MENU.SCREENS.CONFIG.VERSION' | translate }}
-          {{ app()?.version }}({{ app()?.build }})
-        </p>
+        @if (app(); as app) {
+          <p class="quiet small">
+            {{ 'BURGER_MENU.SCREENS.CONFIG.VERSION' | translate }} {{ app.version }}({{
+              app.build
+            }})
+          </p>
+        }
       </div>
     </ion-content>
   `,

@@ -14,6 +14,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
 import { provideDevice } from '../../core/device/provide-device';
 import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler';
+import { wantsLessMotion } from '../../core/utilities/motion';
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
@@ -33,7 +34,7 @@ export const appConfig: ApplicationConfig = {
     { provide: CUSTOM_ERROR_HANDLERS, useExisting: AppErrorHandler, multi: true },
     provideDevice(),
     // Off the phone its stand-in presses the back key.
-    provideIonicAngular({ hardwareBackButton: true }),
+    provideIonicAngular({ hardwareBackButton: true, animated: !wantsLessMotion() }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withPreloading(PreloadLater), withNavigationErrorHandler(startAtHome)),
     provideTranslateService({

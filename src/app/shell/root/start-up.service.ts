@@ -16,6 +16,7 @@ import {
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
+import { Orientation } from '../../core/device/orientation';
 import { SafeAreaInjector } from '../../core/device/safe-area-injector';
 import { StatusBarService } from '../../core/device/status-bar.service';
 import { loggable } from '../../core/errors/loggable';
@@ -48,6 +49,7 @@ export class StartUpService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly platform = inject(PlatformService);
   private readonly statusBar = inject(StatusBarService);
+  private readonly orientation = inject(Orientation);
   private readonly safeArea = inject(SafeAreaInjector);
   private readonly translate = inject(TranslateService);
   private readonly languages = inject(TranslationService);
@@ -104,6 +106,7 @@ export class StartUpService {
     this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));
     this.run(() => this.links.initialize());
     this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
+    this.run(() => from(this.orientation.keepUpright()));
     this.safeArea.injectCSSVariables();
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());

@@ -70,12 +70,12 @@ export class InitialSplashComponent {
       take(1),
     );
     forkJoin([ready.pipe(delay(hold)), pageOpened])
-      .pipe(takeUntilDestroyed())
-      .subscribe(([knowsTraveller]) => {
-        // First, or the home page would flash up between the two.
-        if (!knowsTraveller) this.introduce();
-        this.completedLoad.emit();
-      });
+      .pipe(
+        // First, or the home page, or nothing at all, would flash up between the two.
+        switchMap(async ([knowsTraveller]) => knowsTraveller || this.introduce()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.completedLoad.emit());
   }
 
   /** A member, or somebody who has seen the introduction. */
@@ -88,8 +88,8 @@ export class InitialSplashComponent {
     return signedIn || introduced !== null;
   }
 
-  private introduce(): void {
-    void this.navigation.navigateRoot('/initial-intro');
+  private introduce(): Promise<unknown> {
     void this.storage.setObject(StorageKey.firstTime, true);
+    return this.navigation.navigateRoot('/initial-intro');
   }
 }

@@ -5,6 +5,7 @@ import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
 import { pressBack, usedBefore } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
+import { savePassengers } from './travellers.ts';
 
 /**
  * What is seen next, and how to get there from the step before. Tours are taken in every language:
@@ -296,6 +297,24 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['missing details', tap('#save-continue')],
       ['nationality', tap('#nationality0')],
       ['birthday', backAndTap('#birthDate-0')],
+      ['how residents are checked', backAndTap('app-resident-boxes .icon-button')],
+      [
+        'pet',
+        async (page) => {
+          await back(page);
+          await savePassengers(page);
+          await tap('#pet-type0')(page);
+        },
+      ],
+      [
+        'vehicle',
+        async (page) => {
+          await tap('app-choice .option')(page);
+          await tap('#ok')(page);
+          await tap('#submit-pet')(page);
+          await page.locator('#vehicle-registration0').waitFor();
+        },
+      ],
     ],
   },
   changes: {

@@ -36,7 +36,7 @@ await measure(async (page, server) => {
     'app-booking-item-card:last-of-type .button:not(.text)',
     'corvenna-hour-price-selected',
   );
-  await tap('tap on Modify', 'corvenna-hour-price-selected button', '.awaited');
+  await tap('tap on Modify', 'corvenna-hour-price-selected button', 'ion-loading');
 
   return { ...lists, ...taps };
 });

@@ -1,4 +1,12 @@
-import { Component, inject, model, output } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  ElementRef,
+  inject,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
@@ -11,7 +19,7 @@ import { UtilityService } from './utility.service';
   selector: 'app-update-payment-data',
   imports: [PaymentFormComponent, TranslatePipe],
   template: `
-    <h2>{{ 'CHECKOUT.PAYMENT.TITLE' | translate }}</h2>
+    <h2 #heading tabindex="-1">{{ 'CHECKOUT.PAYMENT.TITLE' | translate }}</h2>
     <corvenna-payment-form
       [(method)]="paymentMethod"
       [excluded]="excluded"
@@ -39,7 +47,11 @@ export class UpdatePaymentDataComponent {
   protected readonly excluded = [PaymentMethodCode.googlePay];
   protected readonly isVeldrun = inject(NewReservationPersService).isVeldrun;
 
+  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
+
   constructor() {
+    // It comes in place of what was tapped, often further down.
+    afterNextRender(() => this.heading().nativeElement.focus());
     // What led here may have left its overlay.
     inject(LoadingService).closeLoading();
   }

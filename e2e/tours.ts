@@ -48,12 +48,17 @@ async function chooseSeat(page: Page, criteria: string): Promise<void> {
   await page.locator('app-select-cabin-seat-2 .button.text').last().click();
 }
 
-/** Sells a trip to the member and opens the menu of its changes. */
-const toChanges = (order: BookingOrder) => async (page: Page, world: World) => {
+/** Sells a trip to the member and opens its page. */
+const toBooking = (order: BookingOrder) => async (page: Page, world: World) => {
   const { locator } = addBooking(world, order);
   await page.goto('/tabs/bookings');
   const card = page.locator('app-next-trip-card', { hasText: locator });
   await card.getByRole('button').last().click();
+};
+
+/** And the menu of its changes. */
+const toChanges = (order: BookingOrder) => async (page: Page, world: World) => {
+  await toBooking(order)(page, world);
   await tap('app-booking-actions button.second:enabled')(page);
 };
 
@@ -315,6 +320,21 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('#vehicle-registration0').waitFor();
         },
       ],
+    ],
+  },
+  'what a booking owes': {
+    stored: member,
+    steps: [
+      ['owed', toBooking({ from: 'DEN', to: 'IBZ', inDays: 20, extras: 'COMDE P', pending: 25.4 })],
+      [
+        'more extras',
+        async (page) => {
+          await tap('app-reservation-data app-tab-strip button')(page);
+          await page.locator('corvenna-extra-block').first().waitFor();
+        },
+      ],
+      ['to be paid', tap('app-booking-actions .button')],
+      ['how to pay', tap('app-footer-update-extras .button')],
     ],
   },
   changes: {

@@ -11,7 +11,6 @@ export class ReservationService {
   private readonly communication = inject(CommunicationService);
   private readonly bookings = inject(NewReservationPersService);
 
-  private isResident: boolean | undefined;
   private isTooYoungForTheClub: boolean | undefined;
   private hasJoinedTheClub: boolean | undefined;
 
@@ -30,15 +29,6 @@ export class ReservationService {
 
   cancelReservation(localizador: string): Observable<unknown> {
     return this.communication.get(api`cancelarReserva`, { localizador }, 'text');
-  }
-
-  /** The resident box of the travellers' form was ticked. */
-  getCheck(): boolean | undefined {
-    return this.isResident;
-  }
-
-  setCheck(isResident: boolean): void {
-    this.isResident = isResident;
   }
 
   /** The first traveller can't be offered the club: under 15, or just signed up. */
@@ -60,7 +50,6 @@ export class ReservationService {
   }
 
   clearData(): void {
-    this.isResident = undefined;
     this.isTooYoungForTheClub = undefined;
     this.hasJoinedTheClub = undefined;
   }

@@ -22,7 +22,7 @@ import { DocumentValidators } from '../../../core/validators/document-validators
 import { phoneValidator } from '../../../core/validators/phone-validators';
 import type { Tidy } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { type PassengerField, passengerFields } from './passenger-fields';
-import type { PassengerTrip } from './passenger-trip';
+import { asksForResidence, type PassengerTrip } from './passenger-trip';
 import type { PassengerValues } from './passenger-values';
 
 type TextControls = Readonly<
@@ -56,6 +56,7 @@ export class Traveller {
   readonly documentTypes = computed(() =>
     documentTypesOffered({
       ...this.trip(),
+      residence: asksForResidence(this.trip()) ? this.trip().residence : DiscountOptionCode.none,
       tipology: this.tipology,
       nationality: this.nationality(),
     }),

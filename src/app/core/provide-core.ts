@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { AppConfigurationService } from './configuration/app-configuration.service';
 import { CompositeErrorHandler } from './errors/composite-error-handler';
+import { forgetEarlierInstallation } from './login/earlier-installation';
 import { answerInterceptor } from './http/answer.interceptor';
 import { authInterceptor } from './http/auth.interceptor';
 
@@ -17,6 +18,7 @@ export function provideCore(): EnvironmentProviders {
   return makeEnvironmentProviders([
     provideHttpClient(withInterceptors([authInterceptor, answerInterceptor])),
     provideAppInitializer(() => inject(AppConfigurationService).loadConfiguration()),
+    provideAppInitializer(forgetEarlierInstallation),
     { provide: ErrorHandler, useClass: CompositeErrorHandler },
     // Without them a request that fails unheard would never reach the error handler.
     provideBrowserGlobalErrorListeners(),

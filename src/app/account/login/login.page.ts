@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton, type HeaderOptions, HeaderTheme } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -18,7 +17,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 })
 export class LoginPage {
   private readonly navigation = inject(NavController);
-  private readonly statusBar = inject(StatusBarService);
   private readonly search = inject(NextTripPersService);
 
   protected readonly headerOptions: HeaderOptions = {
@@ -35,13 +33,7 @@ export class LoginPage {
     if (button === HeaderButton.close) this.goHome();
   }
 
-  protected onContinuePressed(): void {
-    this.statusBar.setOverlay();
-    this.statusBar.setStyle('light');
-    this.goHome();
-  }
-
-  private goHome(): void {
+  protected goHome(): void {
     // Who came from their confirmed booking to join the club does not go back to it from here.
     this.search.setConfirmBackPassGuard(false);
     void this.navigation.navigateRoot('/tabs');

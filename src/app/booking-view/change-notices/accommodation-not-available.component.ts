@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { SystemBrowser } from '../../core/device/system-browser';
 import { currentLanguage } from '../../core/language/current-language';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -52,11 +51,6 @@ export class AccommodationNotAvailableComponent extends ModalBase<object> {
   protected readonly requestForm =
     inject(AppConfigurationService).get('helpCenterUrl') +
     `hc/${currentLanguage(inject(TranslateService))}/requests/new`;
-
-  constructor() {
-    super();
-    inject(StatusBarService).setBackgroundColor();
-  }
 
   protected closeModal(): void {
     this.close({});

@@ -5,7 +5,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { OptionCardComponent } from './option-card.component';
@@ -48,7 +47,6 @@ export class ChangeReservationPage implements ViewWillEnter {
   private readonly changes = inject(ChangeSessionService);
   private readonly bookings = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
-  private readonly statusBar = inject(StatusBarService);
 
   protected readonly cards = cards;
   protected readonly headerOptions: HeaderOptions = {
@@ -57,7 +55,6 @@ export class ChangeReservationPage implements ViewWillEnter {
   };
 
   ionViewWillEnter(): void {
-    this.statusBar.setStyle('dark');
     this.changes.leave();
   }
 

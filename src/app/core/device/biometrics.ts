@@ -1,40 +1,54 @@
 import { inject } from '@angular/core';
-import { BiometricAuth, BiometryError } from '@aparajita/capacitor-biometric-auth';
+import { AccessControl, NativeBiometric } from '@capgo/capacitor-native-biometric';
 import { BrowserDevice } from './browser-device';
 import { askOnPhoneSheet } from './phone-sheet';
 
-/** The phone's owner proves who they are with a finger or their face, never with the phone's code. */
+/** Keeps one secret that only a finger or the face of the phone's owner opens, never the phone's code. */
 export abstract class Biometrics {
   /** False as well for an owner who has given the phone nothing to recognise them by. */
   abstract available(): Promise<boolean>;
   /** False when the owner cancels, or isn't recognised. */
-  abstract confirm(): Promise<boolean>;
+  abstract keep(secret: string): Promise<boolean>;
+  /** Null when the owner cancels or isn't recognised, and once the phone knows other fingers. */
+  abstract reveal(): Promise<string | null>;
+  abstract forget(): Promise<void>;
 }
 
 /** The same in every language. */
 const PROMPT = { title: 'Title Fingerprint', cancel: 'Cancel' };
 
+const key = 'login';
+const prompt = { title: PROMPT.title, negativeButtonText: PROMPT.cancel };
+
+/** The phone's hardware holds the key to it. */
 export class PhoneBiometrics extends Biometrics {
   async available(): Promise<boolean> {
-    return (await BiometricAuth.checkBiometry()).isAvailable;
+    const { strongBiometryIsAvailable } = await NativeBiometric.isAvailable({ useFallback: false });
+    return strongBiometryIsAvailable;
   }
 
-  async confirm(): Promise<boolean> {
-    try {
-      await BiometricAuth.authenticate({
-        reason: PROMPT.title,
-        androidTitle: PROMPT.title,
-        cancelTitle: PROMPT.cancel,
-        iosFallbackTitle: '',
-        allowDeviceCredential: false,
-        androidConfirmationRequired: true,
-      });
-      return true;
-    } catch (error) {
-      if (error instanceof BiometryError) return false;
-      throw error;
-    }
+  async keep(value: string): Promise<boolean> {
+    const accessControl = AccessControl.BIOMETRY_CURRENT_SET;
+    const kept = NativeBiometric.setData({ key, value, accessControl, ...prompt });
+    return (await orNothing(kept.then(() => true))) ?? false;
   }
+
+  async reveal(): Promise<string | null> {
+    const found = NativeBiometric.getSecureData({ key, reason: PROMPT.title, ...prompt });
+    return (await orNothing(found))?.value ?? null;
+  }
+
+  async forget(): Promise<void> {
+    await orNothing(NativeBiometric.deleteData({ key }));
+  }
+}
+
+/** Whatever keeps it shut, the owner can still type their password. */
+function orNothing<T>(answer: Promise<T>): Promise<T | null> {
+  return answer.catch((error: { code?: string }) => {
+    console.warn('Biometrics', error.code);
+    return null;
+  });
 }
 
 /** Asks on a small sheet. */
@@ -45,7 +59,21 @@ export class BrowserBiometrics extends Biometrics {
     return this.device.hasBiometrics;
   }
 
-  confirm(): Promise<boolean> {
+  async keep(secret: string): Promise<boolean> {
+    const isConfirmed = await this.confirm();
+    if (isConfirmed) localStorage.setItem('biometrics', secret);
+    return isConfirmed;
+  }
+
+  async reveal(): Promise<string | null> {
+    return (await this.confirm()) ? localStorage.getItem('biometrics') : null;
+  }
+
+  async forget(): Promise<void> {
+    localStorage.removeItem('biometrics');
+  }
+
+  private confirm(): Promise<boolean> {
     return askOnPhoneSheet({ ...PROMPT, confirm: 'Confirm' });
   }
 }

@@ -31,7 +31,6 @@ import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-brow
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
 import { BrowserOrientation, Orientation, PhoneOrientation } from './orientation';
-import { BrowserStatusBar, PhoneStatusBar, StatusBar } from './status-bar';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
 /** Everything that the app wants of a phone, each time with what stands in for it in a browser. */
@@ -54,7 +53,6 @@ export function provideDevice(): EnvironmentProviders {
     either(Connection, PhoneConnection, BrowserConnection),
     either(AppEvents, PhoneAppEvents, BrowserAppEvents),
     either(NativeSplash, PhoneNativeSplash, BrowserNativeSplash),
-    either(StatusBar, PhoneStatusBar, BrowserStatusBar),
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
     either(Orientation, PhoneOrientation, BrowserOrientation),
     either(InAppBrowser, PhoneInAppBrowser, PageInAppBrowser),

@@ -126,19 +126,6 @@ describe('whoever signs in by hand', () => {
       numDoc: MARIA.user,
     });
   });
-
-  it.each([
-    ['goes when the club refuses it', { ...ANA, password: 'velero0' }, null],
-    ['takes over a new password', ANA, ANA],
-  ])('and whose password the phone keeps for a finger: it %s', async (_what, typed, kept) => {
-    const { auth } = await startApp();
-    const old = { ...ANA, password: 'velero0' };
-    localStorage.setItem('BIOMETRIC-DATA', JSON.stringify(old));
-    await lastValueFrom(auth.signIn(typed)).catch(() => undefined);
-    await vi.waitFor(() =>
-      expect(JSON.parse(localStorage.getItem('BIOMETRIC-DATA') ?? 'null')).toEqual(kept),
-    );
-  });
 });
 
 describe('a token that has run out', () => {
@@ -198,6 +185,14 @@ describe('a token that has run out', () => {
       expect(localStorage).toHaveLength(0);
     });
     expect(TestBed.inject(UserDataPersService).isLogged).toBe(false);
+  });
+
+  it('takes the login that the phone keeps for a finger along when the password has changed', async () => {
+    localStorage.setItem('BIOMETRIC-DATA', JSON.stringify({ user: ANA.user }));
+    localStorage.setItem('biometrics', JSON.stringify(ANA));
+    sandbox.world.interruptions.push({ path: 'loginclub', status: 403, body: { attempts: 1 } });
+    await firstValueFrom(settings()).catch(() => undefined);
+    await vi.waitFor(() => expect(localStorage).toHaveLength(0));
   });
 
   it('keeps the member while the servers cannot be reached', async () => {

@@ -30,6 +30,7 @@ import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
+import { BiometricPairService } from './biometric-pair.service';
 import { getExpirationDate, isExpiredTOKEN } from './token-expiry';
 
 /** Milliseconds that the servers have for a login: the splash and other requests wait for it. */
@@ -47,6 +48,7 @@ export class AuthService {
   private readonly users = inject(UserDataPersService);
   private readonly profiles = inject(DataUserService);
   private readonly navigation = inject(NavController);
+  private readonly biometricPair = inject(BiometricPairService);
   private readonly timeLimit = inject(LOGIN_TIME_LIMIT);
 
   private readonly loggedInClub = new BehaviorSubject(false);
@@ -62,7 +64,7 @@ export class AuthService {
 
   /** One for everybody who asks. After a failure, say for want of a network, the next one tries again. */
   private readonly startUpLogin$ = defer(() => this.pairToComeBackWith()).pipe(
-    switchMap((pair) => (pair ? this.comeIn(pair).pipe(this.orEndSession()) : EMPTY)),
+    switchMap((pair) => (pair ? this.comeIn(pair).pipe(this.orEndSession(pair)) : EMPTY)),
     this.unlessOvertaken(),
     shareReplay(1),
   );
@@ -84,12 +86,7 @@ export class AuthService {
    * member can come back from a login that still runs in the background.
    */
   signIn(pair: LoginCredentials): Observable<UserData> {
-    return this.comeIn(pair).pipe(
-      tap(() => {
-        this.overtaken.next();
-        void this.renewBiometricPair(pair);
-      }),
-    );
+    return this.comeIn(pair).pipe(tap(() => this.overtaken.next()));
   }
 
   /**
@@ -151,18 +148,13 @@ export class AuthService {
           }
           return { ...login, customerId: String(login.customerId) };
         }),
-        tap({
-          error: (error: unknown) => {
-            if (isAnswered(error, REFUSED_PAIR)) void this.forgetBiometricPair({ user, password });
-          },
-        }),
       );
   }
 
   /** Joins the renewal that is running. Gives nothing when no password is known or a logout comes between. */
   refreshTokens(): Observable<MemberLogin | null> {
     this.renewal ??= defer(() => this.knownPair()).pipe(
-      switchMap((pair) => (pair ? this.loginClub(pair).pipe(this.orEndSession()) : of(null))),
+      switchMap((pair) => (pair ? this.loginClub(pair).pipe(this.orEndSession(pair)) : of(null))),
       this.unlessOvertaken(),
       defaultIfEmpty(null),
       finalize(() => (this.renewal = null)),
@@ -230,35 +222,26 @@ export class AuthService {
   }
 
   /** For logins that nobody has typed: a member whose stored password is refused is signed out. */
-  private orEndSession<T>() {
+  private orEndSession<T>({ user }: LoginCredentials) {
     return tap<T>({
       error: (error: unknown) => {
-        if (isAnswered(error, ENDED_SESSION)) this.endSession();
+        const isRefused = isRefusedPair(error);
+        // Tried again with each finger on the phone, it would lock the account.
+        if (isRefused) void this.forgetBiometricPair(user);
+        // Servers that fail or can't be reached have ended nobody's session.
+        if (isRefused || isLoginAnswer(error, [401])) this.endSession();
       },
     });
+  }
+
+  private async forgetBiometricPair(user: string): Promise<void> {
+    if ((await this.biometricPair.owner()) === user) await this.biometricPair.forget();
   }
 
   /** What is still on its way when a member signs out or in must not bring an earlier one back. */
   private unlessOvertaken<T>() {
     // A moment later, so that a refusal, which signs out too, still reaches who asked.
     return takeUntil<T>(this.overtaken.pipe(observeOn(asapScheduler)));
-  }
-
-  /** Tried again with each finger on the phone, a refused pair would lock the account. */
-  private async forgetBiometricPair(refused: LoginCredentials): Promise<void> {
-    const { user, password } = (await this.biometricPair()) ?? {};
-    if (user === refused.user && password === refused.password) {
-      await this.storage.removeItem(StorageKey.biometricData);
-    }
-  }
-
-  private async renewBiometricPair(pair: LoginCredentials): Promise<void> {
-    const isTheirs = (await this.biometricPair())?.user === pair.user;
-    if (isTheirs) await this.storage.setObject(StorageKey.biometricData, pair);
-  }
-
-  private biometricPair(): Promise<LoginCredentials | null> {
-    return this.storage.getReadableObject(StorageKey.biometricData);
   }
 
   /**
@@ -284,11 +267,9 @@ export class AuthService {
 }
 
 /** The club knows the member no more, or not with this password. */
-const REFUSED_PAIR = [400, 403];
-/** Servers that fail or can't be reached have ended nobody's session. */
-const ENDED_SESSION = [...REFUSED_PAIR, 401];
+export const isRefusedPair = (error: unknown) => isLoginAnswer(error, [400, 403]);
 
-function isAnswered(error: unknown, statuses: readonly number[]): boolean {
+function isLoginAnswer(error: unknown, statuses: readonly number[]): boolean {
   return (
     error instanceof HttpErrorResponse &&
     error.url?.includes('loginclub') === true &&

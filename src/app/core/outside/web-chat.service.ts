@@ -1,7 +1,6 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { defer, EMPTY, filter, map, type Observable, take, tap, timeout, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
-import { StatusBar } from '../device/status-bar';
 
 /** Milliseconds that the chat has to appear in. */
 const PATIENCE = 30_000;
@@ -16,7 +15,6 @@ interface WebChatElement extends HTMLElement {
 export class WebChatService {
   private readonly document = inject(DOCUMENT);
   private readonly configuration = inject(AppConfigurationService);
-  private readonly statusBar = inject(StatusBar);
 
   private language = 'es';
 
@@ -31,12 +29,11 @@ export class WebChatService {
     });
   }
 
-  async open(launcher: HTMLElement): Promise<void> {
+  open(launcher: HTMLElement): void {
     launcher.click();
-    const height = await this.statusBar.height();
-    // The panel is drawn by now, and would reach under the phone's status bar.
+    // The panel is drawn by now, and would reach under the phone's clock.
     const header = this.widget?.querySelector<HTMLElement>('.cl-header');
-    if (header) header.style.paddingTop = `${height}px`;
+    if (header) header.style.paddingTop = 'var(--safe-top)';
   }
 
   private appeared(): Observable<HTMLElement> {

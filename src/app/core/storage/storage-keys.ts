@@ -9,9 +9,9 @@ export const StorageKey = {
   loginUserData: 'LOGINUSERDATA',
   /** `LoginCredentials` */
   loginData: 'LOGINDATA',
-  /** `LoginCredentials` of who signs in by biometrics; it survives a logout. */
+  /** `{ user }`: the document number of who signs in by biometrics; it survives a logout. */
   biometricData: 'BIOMETRIC-DATA',
-  /** True on a device without biometrics. */
+  /** When the device last had nothing to recognise its owner by. */
   noCompatible: 'NO-COMPATIBLE',
   /** True once the introduction was opened. */
   firstTime: 'FIRSTTIME',
@@ -21,6 +21,8 @@ export const StorageKey = {
   versionApp: 'VERSION_APP',
   /** True or false: how the traveller answered when asked for notifications. */
   notifications: 'NOTIFICATIONS',
+  /** True from the first start of an installation on. */
+  installed: 'INSTALLED',
   mockMode: 'MOCK_MODE',
   /** How often the card service's tooltip was shown. */
   quaylineTooltipShown: 'N_QUAYLINE_TOOLTIP_SHOWN',

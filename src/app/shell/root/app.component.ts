@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { afterNextRender, ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
+import { NativeSplash } from '../../core/device/native-splash';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
@@ -49,6 +50,9 @@ export class AppComponent {
   protected readonly splash = signal(true);
 
   constructor() {
+    // From now on the app has something to show, even if only that it can't start.
+    const nativeSplash = inject(NativeSplash);
+    afterNextRender(() => void nativeSplash.hide());
     inject(StartUpService).start();
     inject(BackKeyService); // answers from now on, also where no page has a header
   }

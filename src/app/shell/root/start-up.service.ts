@@ -17,8 +17,6 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
 import { Orientation } from '../../core/device/orientation';
-import { SafeAreaInjector } from '../../core/device/safe-area-injector';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { loggable } from '../../core/errors/loggable';
 import { TranslationService } from '../../core/language/translation.service';
 import { DeepLinkService } from '../../core/links/deep-link.service';
@@ -48,9 +46,7 @@ const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
 export class StartUpService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly platform = inject(PlatformService);
-  private readonly statusBar = inject(StatusBarService);
   private readonly orientation = inject(Orientation);
-  private readonly safeArea = inject(SafeAreaInjector);
   private readonly translate = inject(TranslateService);
   private readonly languages = inject(TranslationService);
   private readonly network = inject(NetworkService);
@@ -86,8 +82,6 @@ export class StartUpService {
   );
 
   start(): void {
-    this.statusBar.setOverlay();
-    this.statusBar.setStyle('light');
     this.translate.use(chosenLanguage());
     if (!this.configuration.didFinishLoad()) return;
     this.run(() => this.pageFocus.follow());
@@ -107,7 +101,6 @@ export class StartUpService {
     this.run(() => this.links.initialize());
     this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
     this.run(() => from(this.orientation.keepUpright()));
-    this.safeArea.injectCSSVariables();
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
     this.run(() => this.monitoring.startRecording());

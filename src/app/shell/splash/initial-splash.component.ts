@@ -4,9 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { delay, filter, forkJoin, map, race, Subject, switchMap, take, timer } from 'rxjs';
 import { HomeContentService } from '../../core/content/home-content.service';
-import { NativeSplash } from '../../core/device/native-splash';
 import { NetworkService } from '../../core/device/network.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { AuthService } from '../../core/login/auth.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
@@ -41,7 +39,6 @@ const PATIENCE = 3000;
 export class InitialSplashComponent {
   private readonly auth = inject(AuthService);
   private readonly storage = inject(StorageService);
-  private readonly nativeSplash = inject(NativeSplash);
   private readonly navigation = inject(NavController);
 
   readonly completedLoad = output<void>();
@@ -50,7 +47,6 @@ export class InitialSplashComponent {
   protected readonly drawn = new Subject<void>();
 
   constructor() {
-    inject(StatusBarService).setStyle('light');
     // Without motion there is nothing to wait for.
     const hold = wantsLessMotion() ? 0 : HOLD;
     const { content } = inject(HomeContentService);
@@ -84,7 +80,6 @@ export class InitialSplashComponent {
       this.auth.validateClubToken(),
       this.storage.getReadableObject<boolean>(StorageKey.firstTime),
     ]);
-    this.nativeSplash.hide().catch((error) => console.warn('The native splash stays', error));
     return signedIn || introduced !== null;
   }
 

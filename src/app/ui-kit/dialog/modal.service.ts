@@ -13,7 +13,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, fromEvent, map, mergeMap, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { moveFocus, rememberFocus } from '../../core/utilities/focus';
 import { pageLeft } from '../../core/utilities/page-left';
 import { ModalBase } from './modal-base';
@@ -45,7 +44,6 @@ export class ModalService {
   private readonly application = inject(ApplicationRef);
   private readonly environmentInjector = inject(EnvironmentInjector);
   private readonly backKey = inject(BackKeyService);
-  private readonly statusBar = inject(StatusBarService);
   private readonly router = inject(Router);
   /** Open dialogs, the top one last. */
   private readonly hosts: ModalHostBase[] = [];
@@ -122,13 +120,11 @@ export class ModalService {
       .subscribe(() => {
         if (!content.isMandatory()) host.close(null);
       });
-    this.statusBar.setStyle('light');
 
     host.onClose().subscribe(() => {
       release();
       this.hosts.splice(this.hosts.indexOf(host), 1);
       this.settle(goBack);
-      if (this.hosts.length === 0) this.statusBar.setStyle('dark');
       host.element.ariaHidden = 'true'; // it is still seen for a moment
       hostRef.destroy();
     });

@@ -82,7 +82,7 @@ export class HeaderComponent {
     try {
       const ready$ = this.loading.during(this.chat.ready());
       const launcher = await lastValueFrom(ready$, { defaultValue: null });
-      if (launcher) await this.chat.open(launcher);
+      if (launcher) this.chat.open(launcher);
     } catch {
       await this.generalError.show();
     }

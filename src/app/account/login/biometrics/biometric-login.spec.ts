@@ -30,15 +30,26 @@ async function openForm({
     localStorage.setItem(key, JSON.stringify(value));
   }
   startSandbox().world.switches.biometricsOnIos = false;
-  const confirm = vi.fn(async () => recognises);
+  let asked = 0;
+  const whenRecognised = async <T>(open: () => T) => {
+    asked++;
+    return recognises ? open() : null;
+  };
+  const biometrics: Biometrics = {
+    available: async () => canRecognise,
+    keep: async (secret) =>
+      (await whenRecognised(() => localStorage.setItem('secret', secret))) !== null,
+    reveal: () => whenRecognised(() => localStorage.getItem('secret')),
+    forget: async () => localStorage.removeItem('secret'),
+  };
   await startCore(provideTranslateService(), BiometricLogin, {
     provide: Biometrics,
-    useValue: { available: async () => canRecognise, confirm },
+    useValue: biometrics,
   });
   TestBed.inject(BrowserDevice).platform = platform;
   const login = TestBed.inject(BiometricLogin);
   const pair = await lastValueFrom(login.confirmedPair$, { defaultValue: null });
-  return { login, pair, asked: confirm.mock.calls.length };
+  return { login, pair, asked };
 }
 
 const stored = () =>
@@ -46,9 +57,11 @@ const stored = () =>
     Object.entries<string>({ ...localStorage }).map(([key, value]) => [key, JSON.parse(value)]),
   );
 
+const kept = { 'BIOMETRIC-DATA': { user: ANA.user }, secret: ANA };
+const justMarked = { 'NO-COMPATIBLE': Date.now() };
+
 describe('the opening of the form, with a pair on the phone,', () => {
-  const kept = { 'BIOMETRIC-DATA': ANA };
-  const marked = { ...kept, 'NO-COMPATIBLE': true };
+  const marked = { ...kept, ...justMarked };
 
   it.each<[string, Phone, { pair: typeof ANA | null; asked: number; left: object }]>([
     ['signs in who is recognised', {}, { pair: ANA, asked: 1, left: kept }],
@@ -72,20 +85,21 @@ describe('the opening of the form, with a pair on the phone,', () => {
 
 describe('the offer after a sign-in', () => {
   it.each<[string, Phone, string[], object]>([
-    ['keeps the pair of who accepts and is recognised', {}, ['YES'], { 'BIOMETRIC-DATA': ANA }],
+    ['keeps the pair of who accepts and is recognised', {}, ['YES'], kept],
     ['keeps nothing of who declines', {}, ['NO'], {}],
     ['keeps nothing of who is not recognised', { recognises: false }, ['YES'], {}],
     [
       'marks a phone that cannot recognise anybody',
       { canRecognise: false },
       ['YES', 'UNDERSTAND'],
-      { 'NO-COMPATIBLE': true },
+      { 'NO-COMPATIBLE': expect.any(Number) },
     ],
+    ['is not made again soon', { stored: justMarked }, [], justMarked],
     [
-      'is not made on a marked phone',
-      { stored: { 'NO-COMPATIBLE': true } },
-      [],
-      { 'NO-COMPATIBLE': true },
+      'is made again when the phone was marked long ago',
+      { stored: { 'NO-COMPATIBLE': 1 } },
+      ['NO'],
+      { 'NO-COMPATIBLE': 1 },
     ],
     ['is not made where the company says no', { platform: 'iOS' }, [], {}],
   ])('%s', async (_behaviour, phone, answers, left) => {

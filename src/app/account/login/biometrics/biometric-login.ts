@@ -4,12 +4,16 @@ import { Biometrics } from '../../../core/device/biometrics';
 import { DeviceService } from '../../../core/device/device.service';
 import { ApiService, type LoginConfig } from '../../../core/http/api.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
+import { BiometricPairService } from '../../../core/login/biometric-pair.service';
 import { StorageKey } from '../../../core/storage/storage-keys';
 import { StorageService } from '../../../core/storage/storage.service';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { BiometricRememberComponent } from './biometric-remember.component';
 import { NoDeviceCompatibleComponent } from './no-device-compatible.component';
+
+/** Milliseconds for which a phone that could recognise nobody is left in peace. */
+const REST = 30 * 86_400_000;
 
 /**
  * Signing in with a finger or a face instead of a password. After a sign-in the member is asked
@@ -22,9 +26,10 @@ export class BiometricLogin {
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
   private readonly biometrics = inject(Biometrics);
+  private readonly pairs = inject(BiometricPairService);
   private readonly modals = inject(ModalService);
 
-  /** What the device keeps of an earlier sign-in. */
+  /** What the phone has handed out. */
   private pair: LoginCredentials | null = null;
   /** The company switches it on and off for each kind of phone. Off until it has answered. */
   private isEnabled = false;
@@ -38,31 +43,33 @@ export class BiometricLogin {
     shareReplay(1),
   );
 
-  /** The member's stored pair, once they have confirmed that it is them. */
+  /** The member's login, once the phone has recognised them. */
   readonly confirmedPair$ = this.enabled$.pipe(
-    switchMap((isEnabled) => (isEnabled ? this.readPair() : this.forget())),
-    filter(() => this.pair !== null),
-    switchMap(() => this.isAvailable()),
-    filter(Boolean),
-    switchMap(() => this.isConfirmed()),
+    switchMap((isEnabled) => (isEnabled ? this.reveal() : this.pairs.forget())),
     map(() => this.pair),
     filter((pair) => pair !== null),
   );
 
   /** Asks a member who has just signed in whether the phone may do it the next time. */
   async offer(pair: LoginCredentials): Promise<void> {
-    if (!this.isEnabled || this.isUnavailable || (await this.isMarked())) return;
-    if (await this.storage.getReadableObject(StorageKey.biometricData)) return;
+    if (pair === this.pair || !this.isEnabled || this.isUnavailable) return;
+    const owner = await this.pairs.owner();
+    if ((owner !== null && owner !== pair.user) || (await this.isMarked())) return;
+    // A typed password may be a new one.
+    if (owner) await this.pairs.forget();
+
     const isWanted = this.modals.show('white', { childComponent: BiometricRememberComponent });
     if (!(await firstValueFrom(isWanted))) return;
+    if (await this.isAvailable()) return this.pairs.keep(pair);
 
-    if (await this.isAvailable()) {
-      if (await this.isConfirmed()) await this.storage.setObject(StorageKey.biometricData, pair);
-    } else {
-      const notice = this.modals.show('white', { childComponent: NoDeviceCompatibleComponent });
-      await firstValueFrom(notice);
-      await this.storage.setObject(StorageKey.noCompatible, true);
-    }
+    const notice = this.modals.show('white', { childComponent: NoDeviceCompatibleComponent });
+    await firstValueFrom(notice);
+    await this.storage.setObject(StorageKey.noCompatible, Date.now());
+  }
+
+  /** The club has refused this login. Asked with it again and again, it would lock the account. */
+  async forgetRefused(pair: LoginCredentials): Promise<void> {
+    if (pair === this.pair) await this.pairs.forget();
   }
 
   private isEnabledBy(config: LoginConfig): boolean {
@@ -72,14 +79,9 @@ export class BiometricLogin {
     );
   }
 
-  private async readPair(): Promise<void> {
-    if (await this.isMarked()) return;
-    this.pair = await this.storage.getReadableObject<LoginCredentials>(StorageKey.biometricData);
-  }
-
-  private async forget(): Promise<void> {
-    this.pair = null;
-    await this.storage.removeItem(StorageKey.biometricData);
+  private async reveal(): Promise<void> {
+    if (!(await this.pairs.owner()) || (await this.isMarked())) return;
+    if (await this.isAvailable()) this.pair = await this.pairs.reveal();
   }
 
   private async isAvailable(): Promise<boolean> {
@@ -88,14 +90,9 @@ export class BiometricLogin {
     return isAvailable;
   }
 
-  private async isConfirmed(): Promise<boolean> {
-    const isConfirmed = await this.biometrics.confirm();
-    if (!isConfirmed) await this.forget();
-    return isConfirmed;
-  }
-
-  /** A phone that turned out to have no biometrics is never asked again. */
+  /** A phone that can't today may be able to after an update, or with a first finger on it. */
   private async isMarked(): Promise<boolean> {
-    return (await this.storage.getReadableObject(StorageKey.noCompatible)) === true;
+    const marked = await this.storage.getReadableObject<number>(StorageKey.noCompatible);
+    return Date.now() - Number(marked) < REST;
   }
 }

@@ -16,7 +16,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
-import { AuthService } from '../../../core/login/auth.service';
+import { AuthService, isRefusedPair } from '../../../core/login/auth.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -123,7 +123,10 @@ export class LoginEmailPage implements ViewWillLeave {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => void this.goOn(pair),
-        error: (error: unknown) => this.tellFailure(error),
+        error: (error: unknown) => {
+          this.tellFailure(error);
+          if (isRefusedPair(error)) void this.biometrics.forgetRefused(pair);
+        },
       });
   }
 

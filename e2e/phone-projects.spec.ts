@@ -1,0 +1,70 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from './app.ts';
+import { nativeCalls, pressNativeBack, startInWebView } from './native-side.ts';
+import { usedBefore } from './phone.ts';
+
+/** What the app uses of a phone, and what each system wants for it. */
+const uses = [
+  ['capacitor/geolocation', 'ACCESS_FINE_LOCATION', 'NSLocationWhenInUseUsageDescription'],
+  ['capacitor-native-biometric', '', 'NSFaceIDUsageDescription'],
+  ['app-tracking-transparency', '', 'NSUserTrackingUsageDescription'],
+  // Pictures are chosen in a file field of the web view.
+  ['', 'CAMERA', 'NSCameraUsageDescription'],
+  ['', 'CAMERA', 'NSPhotoLibraryUsageDescription'],
+  ['', 'POST_NOTIFICATIONS', ''],
+];
+
+test('the phone projects know version, links and permissions of the app', () => {
+  const read = (file: string) => readFileSync(file, 'utf8');
+  const packages = read('package.json');
+  const { version } = JSON.parse(packages) as { version: string };
+  expect(read('ios/App/App.xcodeproj/project.pbxproj')).toContain(
+    `MARKETING_VERSION = ${version};`,
+  );
+
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const info = read('ios/App/App/Info.plist');
+  const [, scheme] = /SCHEME = '(\w+):/.exec(read('src/app/core/links/deep-link.service.ts'))!;
+  expect(manifest).toContain(`android:scheme="${scheme}"`);
+  expect(info).toContain(`<string>${scheme}</string>`);
+
+  const reasons = (
+    JSON.parse(read('ios/App/App/InfoPlist.xcstrings')) as {
+      strings: Record<string, { localizations: object }>;
+    }
+  ).strings;
+  for (const [plugin, permission, reason] of uses) {
+    expect(packages).toContain(plugin);
+    expect(manifest).toContain(permission && `android.permission.${permission}"`);
+    expect(info).toContain(reason);
+    const languages = Object.keys(reasons[reason]?.localizations ?? {}).join();
+    expect(languages).toBe(reason && 'ca,en,es,fr,it');
+  }
+});
+
+test('the app runs in the web view of a phone, and signs in by its finger', async ({ page }) => {
+  const { FIRSTTIME, VERSION_APP } = usedBefore;
+  await startInWebView(page, { FIRSTTIME, VERSION_APP });
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  expect(await nativeCalls(page)).toContain('SplashScreen.hide');
+
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+  await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
+  await page.getByLabel('Password', { exact: true }).fill('velero1');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('button', { name: 'Yes, I do!' }).click();
+  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Exit' }).click();
+  await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Search for port or city' }).click();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await pressNativeBack(page);
+  await expect(page).toHaveURL('/tabs/next-trip');
+  expect(await nativeCalls(page)).toContain('App.addListener');
+});

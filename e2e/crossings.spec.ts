@@ -155,8 +155,11 @@ test('where ships are few, the days around are shown', async ({ page }) => {
   await expect(days).toHaveCount(7);
   await expect(days.nth(3)).toHaveAttribute('aria-pressed', 'true');
   await expect(days.filter({ hasText: 'Not available' }).first()).toBeDisabled();
-  await days.filter({ hasText: '€' }).first().click();
+  const other = days.filter({ hasText: '€' }).first();
+  const [day] = /\d+ \w+/.exec(await other.innerText())!;
+  await other.click();
   await expect(days.nth(3)).toHaveAttribute('aria-pressed', 'false');
+  await expect(page.locator('corvenna-booking-data-travel')).toContainText(day);
   await expect(crossing(leg(page, 'Outward'), '22:00')).toBeVisible();
 });
 

@@ -20,7 +20,13 @@ test('residents pay less for the crossings that they have chosen', async ({ page
   await expect(page.getByText('17 May', { exact: true })).toBeVisible();
   await expect(page.getByText('21 May', { exact: true })).toBeVisible();
   await expect(page.getByText('Subsidised public-interest shipping line.')).toBeVisible();
-  expect(searches(world).map(({ residencia }) => residencia)).toEqual(['P', 'R']);
+
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.locator('#search').last().click();
+  await expect(page.getByRole('button', { name: 'Resident in Melilla' })).toBeVisible();
+  await expect
+    .poll(() => searches(world).map(({ residencia }) => residencia))
+    .toEqual(['P', 'R', 'R']);
 });
 
 test('a keyboard reaches every residence', async ({ page }) => {

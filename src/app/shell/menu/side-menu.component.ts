@@ -4,7 +4,6 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
-import { rememberFocus } from '../../core/utilities/focus';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { MenuScreensComponent } from './menu-screens.component';
 
@@ -19,7 +18,6 @@ import { MenuScreensComponent } from './menu-screens.component';
       menuId="first"
       contentId="main"
       [attr.aria-label]="'COMMON.BUTTONS.MENU' | translate"
-      (ionWillOpen)="remember()"
       (ionDidClose)="startOver()"
     >
       <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="menu.close()" />
@@ -40,8 +38,6 @@ export class SideMenuComponent {
   private readonly menu = viewChild.required(IonMenu);
   private readonly screens = viewChild<MenuScreensComponent>('screens');
 
-  private goBack?: () => void;
-
   constructor() {
     // A link can open a page under it.
     inject(Router)
@@ -49,15 +45,15 @@ export class SideMenuComponent {
         filter((event) => event instanceof NavigationEnd),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.menu().close());
+      .subscribe(() => void this.close());
   }
 
-  protected remember(): void {
-    this.goBack = rememberFocus();
+  /** The kit takes the focus away even from a page under which no menu is open. */
+  private async close(): Promise<void> {
+    if (await this.menu().isOpen()) await this.menu().close();
   }
 
   protected async startOver(): Promise<void> {
-    this.goBack?.();
     await this.screens()?.startOver();
   }
 }

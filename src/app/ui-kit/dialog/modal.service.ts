@@ -159,8 +159,10 @@ export class ModalService {
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
         this.keepPageOutOfReach();
+        const { activeElement } = document;
         const reachable = this.hosts.at(-1)?.element ?? this.modalPlaceholder;
-        if (!reachable.contains(document.activeElement)) this.focusNext?.();
+        const isLeft = activeElement?.closest('.leaving');
+        if (isLeft || !reachable.contains(activeElement)) this.focusNext?.();
         this.focusNext = undefined;
       }),
     );

@@ -12,6 +12,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { lastValueFrom } from 'rxjs';
+import { rememberFocus } from '../../core/utilities/focus';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { WebChatService } from '../../core/outside/web-chat.service';
@@ -75,6 +76,8 @@ export class HeaderComponent {
   }
 
   async toggleMenu(): Promise<void> {
+    // The kit takes the focus away before the menu opens, and gives it back to nobody.
+    document.addEventListener('ionDidClose', rememberFocus(), { once: true });
     await this.menu.toggle();
   }
 

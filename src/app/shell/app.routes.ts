@@ -76,7 +76,14 @@ export const routes: Routes = [
             (m) => m.WhereWeTakeYouPageModule,
           ),
       },
-      { ...unbuilt('confirmation'), canActivate: [NextTripStartedGuard] },
+      {
+        path: 'confirmation',
+        canActivate: [NextTripStartedGuard],
+        loadChildren: () =>
+          import('../funnel/confirmation/confirmation-page.module').then(
+            (m) => m.ConfirmationPageModule,
+          ),
+      },
       {
         path: 'accommodations',
         canActivate: [NextTripStartedGuard],

@@ -131,7 +131,7 @@ export class ContactDataComponent {
       locator === this.localizador()
         ? of(null)
         : this.loading.during(this.changes.open(this.localizador()));
-    held$.subscribe(() => void this.navigation.navigateRoot('/data-contact'));
+    held$.subscribe(() => void this.navigation.navigateForward('/data-contact'));
   }
 
   /** The booking may be loaded again after that. */

@@ -1,4 +1,4 @@
-import { hasReturn } from '../../booking/bookings/booked-leg';
+import { datedLegs } from '../../booking/bookings/booked-leg';
 import type {
   BookedServiceLine,
   ConsultReservation,
@@ -6,7 +6,6 @@ import type {
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../booking/codes/extra-codes';
-import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import type { IconName } from '../../ui-kit/icon/icon.component';
@@ -65,7 +64,7 @@ function passengers({ reservation }: BookedServices, texts: Texts): ServiceSecti
 function extras({ booking, reservation }: BookedServices, texts: Texts): readonly ServiceSection[] {
   const { translate } = texts;
   const t = (key: string) => translate(keys + key);
-  const legs: readonly TripLeg[] = hasReturn(booking) ? ['ida', 'vuelta'] : ['ida'];
+  const legs = datedLegs(booking);
   const legNames = { ida: t('IDA'), vuelta: t('VUELTA') };
   const services = { ida: booking.ida.serviciosIda, vuelta: booking.vuelta.serviciosVta };
   const linesOf = (isMeant: (line: BookedServiceLine) => boolean) =>

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { bookedLeg, hasReturn, isOpenReturn } from '../../booking/bookings/booked-leg';
+import { bookedLeg, datedLegs, isOpenReturn } from '../../booking/bookings/booked-leg';
 import { sailingOf } from '../../booking/bookings/booked-trip';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../booking/codes/trip-codes';
@@ -74,9 +74,7 @@ export class TravelRoutesComponent {
 
   protected readonly isOpenReturn = computed(() => isOpenReturn(this.booking()));
   protected readonly cards = computed(() => {
-    const hasWayBack = hasReturn(this.booking()) && !this.isOpenReturn();
-    const legs: readonly TripLeg[] = hasWayBack ? ['ida', 'vuelta'] : ['ida'];
-    return legs.map((leg) => {
+    return datedLegs(this.booking()).map((leg) => {
       const booked = this.reservation()[leg];
       const crossing = bookedCrossing(booked);
       return {

@@ -54,8 +54,11 @@ describe('the use of the app', () => {
     reservations.setDataRateSelected(offer, 'ida', aSailing());
     reservations.setAddAdditionalService({ additionalService: aService() }, 'ida');
 
-    const traveller = { name: 'Pau', nationality: 'ES', tipology: 'A' };
-    const secrets = { documentId: '12345678Z', email: 'pau@example.org', phone: '600000001' };
+    const traveller = { nationality: 'ES', tipology: 'A' };
+    const secrets = {
+      ...{ name: 'Pau', lastName: 'Roca', birthday: '07/03/1989' },
+      ...{ documentId: '12345678Z', email: 'pau@example.org', phone: '600000001' },
+    };
     reservations.setAddPassenger([{ ...traveller, ...secrets } as CheckoutPassenger], 'ida');
 
     analytics.logEvent('funnel_purchase', 'ABC123');
@@ -73,7 +76,9 @@ describe('the use of the app', () => {
       localizador: 'ABC123',
       pasajero_principal: traveller,
     });
-    expect(JSON.stringify(window.dataLayer)).not.toMatch(/12345678Z|example\.org|600000001/);
+    expect(JSON.stringify(window.dataLayer)).not.toMatch(
+      /Pau|Roca|1989|12345678Z|example\.org|600000001/,
+    );
   });
 
   it('counts pages by their path alone', async () => {

@@ -103,8 +103,8 @@ export class FunnelDataService {
 
 /** Who buys, as far as statistics need to know. */
 function measured(traveller: CheckoutPassenger): Partial<CheckoutPassenger> {
-  const { name, lastName, secondLastName, sex, birthday, nationality, tipology } = traveller;
-  return { name, lastName, secondLastName, sex, birthday, nationality, tipology };
+  const { sex, nationality, tipology } = traveller;
+  return { sex, nationality, tipology };
 }
 
 const accommodationOf = ({ accommodation, nameAccommodation }: ReservationLeg) =>

@@ -42,6 +42,6 @@ export interface FunnelEventParams {
   readonly metodo_pago?: string | null;
   readonly codigo_origen?: string;
   readonly codigo_destion?: string;
-  /** Without document, health or a way to reach them. */
+  /** What kind of traveller, not who. */
   readonly pasajero_principal?: Partial<CheckoutPassenger>;
 }

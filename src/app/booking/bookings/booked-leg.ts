@@ -38,3 +38,7 @@ export function isOpenReturn(booking: ConsultReservation): boolean {
   const { horasVta, minutosVta } = booking.vuelta.pasajeVta.duracionVta;
   return hasReturn(booking) && !Number(horasVta) && !Number(minutosVta);
 }
+
+/** The legs that sail on a known day. */
+export const datedLegs = (booking: ConsultReservation): readonly TripLeg[] =>
+  hasReturn(booking) && !isOpenReturn(booking) ? ['ida', 'vuelta'] : ['ida'];

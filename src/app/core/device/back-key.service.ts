@@ -1,5 +1,4 @@
 import { DestroyRef, inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
 import { Platform } from '@ionic/angular/platform';
 import { filter, fromEvent, tap } from 'rxjs';
 import { LoadingService } from '../messages/loading.service';
@@ -17,7 +16,6 @@ export interface BackKeyHolder {
  */
 @Service()
 export class BackKeyService {
-  private readonly router = inject(Router);
   private readonly loading = inject(LoadingService);
   private readonly dialogs: BackKeyHolder[] = [];
   private readonly headers: BackKeyHolder[] = [];
@@ -68,7 +66,6 @@ export class BackKeyService {
   private answerOnPage(next: () => void): void | Promise<unknown> {
     // An overlay that did not answer keeps the page from fingers too.
     if (kitOverlays().length > 0) return this.loading.leave();
-    if (this.router.url.includes('confirmation')) return;
     const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
     return header ? header.answer() : next();
   }

@@ -181,7 +181,8 @@ export class PaymentDataService {
   }
 
   private goToConfirmation(): Promise<unknown> {
-    return this.navigation.navigateForward('/confirmation');
+    // Nobody goes back to what they have paid.
+    return this.navigation.navigateRoot('/confirmation', { animationDirection: 'forward' });
   }
 }
 

@@ -1,25 +1,17 @@
-import { Component, inject, input, output } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { BrowserService } from '../../core/device/browser.service';
-import { currentLanguage } from '../../core/language/current-language';
+import { Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PartnerBookingComponent } from '../../booking-view/partner/partner-booking.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import type { BookingActions } from './booking-actions';
 
 /** The buttons of a stored booking, or what stands in their way. */
 @Component({
   selector: 'app-booking-actions',
-  imports: [IconComponent, TranslatePipe],
+  imports: [IconComponent, PartnerBookingComponent, TranslatePipe],
   template: `
     @let can = actions();
     @if (can.isPartner) {
-      <div class="notice">
-        <corvenna-icon name="corvenna-info" />
-        <p>{{ texts + 'TEXTS.TEXT_18' | translate }}</p>
-      </div>
-      <button type="button" class="button second" (click)="goingToVeldrun()">
-        {{ texts + 'BUTTONS.BUTTON_5' | translate }}
-      </button>
+      <app-partner-booking />
     } @else if (can.amountDue) {
       <div class="notice bad">
         <corvenna-icon name="corvenna-warning" />
@@ -66,10 +58,6 @@ import type { BookingActions } from './booking-actions';
   `,
 })
 export class BookingActionsComponent {
-  private readonly browser = inject(BrowserService);
-  private readonly configuration = inject(AppConfigurationService);
-  private readonly translate = inject(TranslateService);
-
   readonly actions = input.required<BookingActions>();
   // Which button was tapped.
   readonly changed = output();
@@ -77,10 +65,4 @@ export class BookingActionsComponent {
   readonly paid = output();
 
   protected readonly texts = 'RESERVATION_DATA.';
-
-  protected goingToVeldrun(): void {
-    const isSpanish = ['es', 'ca'].includes(currentLanguage(this.translate));
-    const site = `${this.configuration.get('veldrun')}/${isSpanish ? 'es-es' : 'en-us'}`;
-    this.browser.open(`${site}/main/bookingaction.aspx?action=7`);
-  }
 }

@@ -33,7 +33,7 @@ import { GuideTabComponent } from './guide/guide-tab.component';
 import { BookingPaymentService } from './improve/booking-payment.service';
 import { FooterUpdateExtrasComponent } from './improve/footer-update-extras.component';
 import { ImproveJourneyComponent } from './improve/improve-journey.component';
-import { ReservationOptionCardComponent } from './improve/reservation-option-card.component';
+import { ReservationOptionCardComponent } from '../../booking-view/partner/reservation-option-card.component';
 
 const texts = 'RESERVATION_DATA.TEXTS.';
 

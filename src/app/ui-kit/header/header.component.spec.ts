@@ -62,7 +62,6 @@ describe('the header', () => {
       [HeaderButton.back],
     ],
     ['close without a back button', '/pets', {}, [HeaderButton.close]],
-    ['nothing once a booking is confirmed', '/confirmation', {}, []],
   ])(
     'of the page on screen takes the back key for %s',
     async (_what, address, options, pressed) => {

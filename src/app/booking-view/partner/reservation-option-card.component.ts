@@ -1,22 +1,22 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { BrowserService } from '../../../core/device/browser.service';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { BrowserService } from '../../core/device/browser.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 const texts = 'RESERVATION_OPTION_CARD.TEXTS.';
-const links = 'CONFIRMATION.PERSONAL_DATA_BTNS.';
+const newTexts = 'CONFIRMATION.PERSONAL_DATA_BTNS.';
 
 /** What partners offer at the destination. */
 @Component({
   selector: 'app-reservation-option-card',
   imports: [IconComponent, TranslatePipe],
   template: `
-    @for (row of rows; track row.link) {
+    @for (row of rows(); track row.link) {
       <button type="button" class="row" (click)="redirectLinks(row.link, row.withDestination)">
         <corvenna-icon [name]="row.icon" />
         <span class="grow">
-          <strong>{{ row.title | translate }}</strong>
-          <span class="quiet small">{{ row.subtitle | translate }}</span>
+          <strong>{{ row.text[0] | translate }}</strong>
+          <span class="quiet small">{{ row.text[1] | translate }}</span>
         </span>
         <corvenna-icon name="corvenna-arrow-simple-right-blue" />
       </button>
@@ -36,20 +36,19 @@ export class ReservationOptionCardComponent {
   /** Name of the port that the trip leads to. */
   readonly destination = input.required<string>();
 
-  protected readonly rows = [
-    {
-      ...{ icon: 'corvenna-bed', title: texts + 'TEXT_1', subtitle: texts + 'TEXT_2' },
-      ...{ link: links + 'LINK_1', withDestination: false },
-    },
-    {
-      ...{ icon: 'corvenna-star', title: texts + 'TEXT_3', subtitle: texts + 'TEXT_4' },
-      ...{ link: links + 'LINK_2', withDestination: true },
-    },
-    {
-      ...{ icon: 'corvenna-car', title: texts + 'TEXT_5', subtitle: texts + 'TEXT_6' },
-      ...{ link: links + 'LINK_3', withDestination: false },
-    },
-  ] as const;
+  /** The booking has just been made, which is told in words of its own. */
+  readonly isNew = input(false);
+
+  protected readonly rows = computed(() => {
+    const [hotel, fun, taxi] = this.isNew()
+      ? [3, 4, 5].map((row) => [`${newTexts}TEXT_${row}`, `${newTexts}DESCRIPTION_${row}`])
+      : [1, 3, 5].map((row) => [`${texts}TEXT_${row}`, `${texts}TEXT_${row + 1}`]);
+    return [
+      { icon: 'corvenna-bed', text: hotel, link: newTexts + 'LINK_1', withDestination: false },
+      { icon: 'corvenna-star', text: fun, link: newTexts + 'LINK_2', withDestination: true },
+      { icon: 'corvenna-taxi', text: taxi, link: newTexts + 'LINK_3', withDestination: false },
+    ];
+  });
 
   protected redirectLinks(key: string, withDestination: boolean): void {
     const destination = withDestination ? encodeURIComponent(this.destination()) : '';

@@ -1,0 +1,16 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { api, CommunicationService } from '../../core/http/communication.service';
+
+@Service()
+export class ChangeEmailService {
+  private readonly communication = inject(CommunicationService);
+
+  /** Writes another address into a booking, and sends the confirmation there. */
+  getChangeEmail(email: string, localizador: string): Observable<unknown> {
+    return this.communication.post(
+      api`emailreserva?email=${email}&localizador=${localizador}`,
+      'text',
+    );
+  }
+}

@@ -1,0 +1,78 @@
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ChangeEmailService } from '../../booking/bookings/change-email.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { emailRules } from '../../core/validators/email-rules';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+
+/** Sends the confirmation to another address. Answers with it, or with nothing when none was sent. */
+@Component({
+  selector: 'app-change-email',
+  imports: [DialogComponent, FieldComponent, ReactiveFormsModule, TranslatePipe, WarningComponent],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close(newEmail())">
+      @if (newEmail(); as newEmail) {
+        <app-warning icon="corvenna-success" [heading]="texts + 'LABEL_TITLE' | translate">
+          <p>
+            {{ texts + 'TEXT_2' | translate }} <strong>{{ newEmail }}</strong>
+          </p>
+          <p class="small quiet">{{ texts + 'TEXT_3' | translate }}</p>
+        </app-warning>
+      } @else {
+        <p>{{ texts + 'TEXT_1' | translate }}</p>
+        <form id="change-email" (ngSubmit)="confirmChangeEmail()">
+          <app-field [label]="texts + 'PLACEHOLDER' | translate" [messages]="messages">
+            <input
+              type="email"
+              autocomplete="email"
+              maxlength="50"
+              enterkeyhint="send"
+              [formControl]="field"
+            />
+          </app-field>
+        </form>
+      }
+      @if (newEmail(); as newEmail) {
+        <button actions type="button" class="button" (click)="close(newEmail)">
+          {{ texts + 'BTN_2' | translate }}
+        </button>
+      } @else {
+        <button actions class="button" form="change-email" [disabled]="field.invalid">
+          {{ texts + 'BTN_1' | translate }}
+        </button>
+      }
+    </corvenna-dialog>
+  `,
+})
+export class ChangeEmailComponent extends ModalBase<string> implements OnInit {
+  private readonly emails = inject(ChangeEmailService);
+  private readonly loading = inject(LoadingService);
+
+  readonly localizador = input.required<string>();
+  readonly email = input.required<string>();
+
+  protected readonly texts = 'COMMON.MODALS.MODAL_CHANGE_EMAIL.';
+  protected readonly messages = {
+    required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_4',
+    email: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
+  };
+  protected readonly field = new FormControl('', { nonNullable: true, validators: emailRules });
+  /** The address to which the company has sent the confirmation. */
+  protected readonly newEmail = signal('');
+
+  ngOnInit(): void {
+    this.field.setValue(this.email());
+  }
+
+  protected confirmChangeEmail(): void {
+    const { value } = this.field;
+    if (this.field.invalid) return;
+    this.loading
+      .during(this.emails.getChangeEmail(value, this.localizador()))
+      .subscribe(() => this.newEmail.set(value));
+  }
+}

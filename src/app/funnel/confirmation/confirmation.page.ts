@@ -1,0 +1,159 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter, fromEvent } from 'rxjs';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { StoreService } from '../../booking/bookings/store.service';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { isPartnerBooking } from '../../booking/rules/booking-kinds';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { ContactDataComponent } from '../../booking-view/contact-data/contact-data.component';
+import { QuestionsComponent } from '../../booking-view/help/questions.component';
+import { ReservationOptionCardComponent } from '../../booking-view/partner/reservation-option-card.component';
+import { ServicesResumeComponent } from '../../booking-view/services-resume/services-resume.component';
+import { TravelRoutesComponent } from '../../booking-view/travel-routes/travel-routes.component';
+import { loggable } from '../../core/errors/loggable';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { HeaderButton } from '../../ui-kit/header/header-options';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { ClubInvitationComponent } from './club-invitation.component';
+import { ConfirmedCardComponent } from './confirmed-card.component';
+import { ImportantInformationComponent } from './important-information.component';
+import { NextStepsComponent } from './next-steps.component';
+import { PortDirectionsComponent } from './port-directions.component';
+import { PurchaseReportService } from './purchase-report.service';
+import { WhatsappInvitationComponent } from './whatsapp-invitation.component';
+
+/**
+ * Where a purchase ends, and an online check-in too. That it is paid is told at once, from what the
+ * stores know; the company is asked for the rest.
+ */
+@Component({
+  selector: 'app-confirmation',
+  imports: [
+    ClubInvitationComponent,
+    ConfirmedCardComponent,
+    ContactDataComponent,
+    HeaderComponent,
+    ImportantInformationComponent,
+    IonContent,
+    NextStepsComponent,
+    PortDirectionsComponent,
+    QuestionsComponent,
+    ReservationOptionCardComponent,
+    ServicesResumeComponent,
+    SpinnerComponent,
+    TranslatePipe,
+    TravelRoutesComponent,
+    WarningComponent,
+    WhatsappInvitationComponent,
+  ],
+  templateUrl: './confirmation.page.html',
+})
+export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
+  private readonly consult = inject(ConsultReservationService);
+  private readonly confirmed = inject(StoreService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly summary = inject(ReservationSummaryService);
+  private readonly session = inject(BookingSessionService);
+  private readonly origin = inject(NavigateReserDataService);
+  private readonly reports = inject(PurchaseReportService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly isCheckinPath = inject(CheckinStoreService).isCheckinView(inject(Router).url);
+  protected readonly checkinStatus = inject(CheckinStoreService).checkinStatus;
+  protected readonly isGuest = !inject(UserDataPersService).isLogged;
+
+  /** What was bought. Once the stores have let go of it, the page still shows it. */
+  protected readonly reservation = signal(this.reservations.reservationTripActual);
+  private readonly isStored = this.reservations.getModifyinbReservation().isModification;
+  protected readonly localizador = this.isStored
+    ? this.reservations.getModifyinbReservation().locator
+    : this.reservation().ida.checkout.checkoutResponse.localizador;
+  /** A stored booking was loaded from the company, which has told all it knows. */
+  protected readonly bought = computed(() => (this.isStored ? undefined : this.reservation()));
+
+  protected readonly booking = signal<ConsultReservation | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
+  protected readonly isPartner = computed(() => {
+    const booking = this.booking();
+    return booking !== undefined && isPartnerBooking(booking);
+  });
+  private isOnScreen = false;
+
+  constructor() {
+    inject(LoadingService).closeLoading();
+    // The page before would sell the same trip again.
+    fromEvent(window, 'popstate')
+      .pipe(
+        filter(() => this.isOnScreen),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.leave());
+  }
+
+  ionViewWillEnter(): void {
+    this.isOnScreen = true;
+    if (!this.localizador) {
+      void this.navigation.navigateRoot('/tabs');
+      return;
+    }
+    this.origin.setIsConfirmPersistence(true);
+    this.origin.setIsHomePersistence(false);
+    this.summary.setIsAConfirmationBooking(true);
+    if (!this.isCheckinPath) this.reports.report(this.localizador);
+    if (!this.booking()) this.load();
+  }
+
+  ionViewWillLeave(): void {
+    this.isOnScreen = false;
+    this.summary.setIsAConfirmationBooking(false);
+  }
+
+  protected load(): void {
+    this.hasFailed.set(false);
+    this.consult.getConsultReservation(this.localizador).subscribe({
+      next: (booking) => this.show(booking),
+      error: (error: unknown) => {
+        console.warn('Without the details of the purchase:', loggable(error));
+        this.hasFailed.set(true);
+      },
+    });
+  }
+
+  /** The confirmation has gone to another address, which is the holder's from now on. */
+  protected changeEmail(email: string): void {
+    const [holder] = this.reservation().ida.checkout.passengers;
+    this.reservations.editPassenger({ ...holder, email }, 0);
+    this.reservation.set(this.reservations.reservationTripActual);
+    const booking = this.booking();
+    if (!booking) return;
+    this.show({ ...booking, titular: { ...booking.titular, emailReserva: email } });
+  }
+
+  protected onButtonPressed(button: HeaderButton): void {
+    if (button === HeaderButton.close) this.leave();
+  }
+
+  private show(booking: ConsultReservation): void {
+    this.confirmed.setConsultReservation(booking);
+    this.booking.set(booking);
+  }
+
+  /** Nothing of this booking is left for the next search. */
+  private leave(): void {
+    this.session.startNewSearch();
+    void this.navigation.navigateRoot('/tabs', { animationDirection: 'back' });
+  }
+}

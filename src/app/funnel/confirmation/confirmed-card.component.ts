@@ -1,0 +1,93 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
+import type { Reservation } from '../../booking/reservation/reservation';
+import { isPartnerTrip } from '../../booking/rules/routes';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { ChangeEmailComponent } from './change-email.component';
+
+const texts = 'CONFIRMATION.PERSONAL_DATA.';
+
+/** Thanks the traveller: it is booked, or checked in, and under which locator. */
+@Component({
+  selector: 'app-confirmation-personal-data',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    <corvenna-icon class="done" name="corvenna-check-bold-green" />
+    <p>{{ texts + 'TEXT_1' | translate }} {{ holder()?.name }}!</p>
+    <h2>
+      @if (isCheckin()) {
+        {{ checkinTitle() | translate }}
+      } @else {
+        {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to
+        }}{{ texts + 'TEXT_3' | translate }}
+      }
+    </h2>
+    <div class="locator">
+      <p class="small quiet">{{ texts + 'TEXT_4' | translate }}</p>
+      <p class="figure">{{ localizador() }}</p>
+    </div>
+    <ul class="points">
+      @if (holder()?.email; as email) {
+        <li class="email">
+          <corvenna-icon name="corvenna-check-green-circle" />
+          <span>
+            {{ texts + 'TEXT_5' | translate }} <strong>{{ email }}</strong>
+          </span>
+          @if (!isPartner()) {
+            <button
+              type="button"
+              class="icon-button"
+              [attr.aria-label]="'COMMON.MODALS.MODAL_CHANGE_EMAIL.TITLE' | translate"
+              (click)="changeEmail(email)"
+            >
+              <corvenna-icon name="corvenna-update-pencil" />
+            </button>
+          }
+        </li>
+      }
+      <li>
+        <corvenna-icon name="corvenna-check-green-circle" />
+        {{ texts + 'TEXT_6' | translate }}
+      </li>
+    </ul>
+    <ng-content />
+  `,
+  styleUrl: './confirmed-card.component.scss',
+  host: { class: 'card' },
+})
+export class ConfirmedCardComponent {
+  private readonly modals = inject(ModalService);
+  private readonly checkin = inject(CheckinStoreService);
+
+  readonly reservation = input.required<Reservation>();
+  readonly localizador = input.required<string>();
+  readonly isCheckin = input(false);
+  /** The confirmation has gone to this address. */
+  readonly emailChanged = output<string>();
+
+  protected readonly texts = texts;
+  protected readonly holder = computed(() => this.reservation().ida.checkout.passengers.at(0));
+  protected readonly isPartner = computed(() => {
+    const { originPort, destinationPort } = this.reservation().ida;
+    return isPartnerTrip(originPort, destinationPort);
+  });
+  protected readonly checkinTitle = computed(() => {
+    const { go, return: back } = this.checkin.isCheckinType();
+    if (go && back) return texts + 'CHECKIN_BOTH';
+    return texts + (back ? 'CHECKIN_VUELTA' : 'CHECKIN_IDA');
+  });
+
+  protected changeEmail(email: string): void {
+    this.modals
+      .show('white', {
+        childComponent: ChangeEmailComponent,
+        cssClass: 'modal-100',
+        parameters: { email, localizador: this.localizador() },
+      })
+      .subscribe((newEmail) => {
+        if (newEmail) this.emailChanged.emit(newEmail);
+      });
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { endWith, switchMap, take } from 'rxjs';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { hasOnlineCheckin } from '../../booking/check-in/boarding';
+import { isPartnerBooking } from '../../booking/rules/booking-kinds';
+import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
+import { PartnerBookingComponent } from '../../booking-view/partner/partner-booking.component';
+import { optional } from '../../core/utilities/streams';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/** What can be done with a booking that has just been made or checked in. */
+@Component({
+  selector: 'app-confirmation-personal-data-btns',
+  imports: [IconComponent, PartnerBookingComponent, TicketOfficeComponent, TranslatePipe],
+  template: `
+    <button type="button" class="button second" (click)="openReservation()">
+      {{ texts + 'TEXT_1' | translate }}
+    </button>
+    @if (isPartner()) {
+      <app-partner-booking />
+      @if (isCanaryResident()) {
+        <div class="notice">
+          <corvenna-icon name="corvenna-info" />
+          <p [innerHTML]="'RESERVATION_DATA.TEXTS.TEXT_19' | translate"></p>
+        </div>
+      }
+    } @else if (isCheckin()) {
+      <button type="button" class="button" (click)="boardingCard()">
+        <corvenna-icon name="corvenna-ship-service-qr" />
+        {{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_4' | translate }}
+      </button>
+    } @else if (canBoard() === true) {
+      <button type="button" class="button" (click)="boardingCard()">
+        {{ texts + 'TEXT_2' | translate }}
+      </button>
+    } @else if (canBoard() === false) {
+      <app-ticket-office [booking]="booking()" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: 10px;
+    }
+  `,
+})
+export class NextStepsComponent {
+  private readonly checkin = inject(CheckinService);
+  private readonly navigation = inject(NavController);
+
+  readonly booking = input.required<ConsultReservation>();
+  readonly isCheckin = input(false);
+
+  protected readonly texts = 'CONFIRMATION.PERSONAL_DATA_BTNS.';
+
+  private readonly localizador = computed(() => this.booking().reserva.localizadorReserva);
+  protected readonly isPartner = computed(() => isPartnerBooking(this.booking()));
+  protected readonly isCanaryResident = computed(
+    () => this.booking().condiciones.bonificacion.codigoResidente === 'CAN',
+  );
+
+  /** Undefined until the company has answered, null when it hasn't. */
+  private readonly status = toSignal(
+    toObservable(this.localizador).pipe(
+      switchMap((locator) =>
+        this.checkin
+          .getCheckinStatus(locator)
+          .pipe(optional('the check-in of the booking'), endWith(null), take(1)),
+      ),
+    ),
+  );
+  protected readonly canBoard = computed(() => {
+    const status = this.status();
+    if (status === undefined) return undefined;
+    const isOnline = status !== null && !status.checkinExcluded && hasOnlineCheckin(status);
+    return isOnline || this.booking().reserva.errorTarjetaEmbarque === '';
+  });
+
+  protected openReservation(): void {
+    void this.navigation.navigateRoot('/reservation-data', {
+      state: { localizador: this.localizador(), confirmacion: true, home: false, isPayed: true },
+    });
+  }
+
+  protected boardingCard(): void {
+    const { pasajero } = this.booking();
+    const leg = { nPassengers: pasajero.length };
+    this.checkin.boardingCardsOptionClick({
+      status: this.status(),
+      documentId: pasajero[0].DNIPasajero,
+      reservationId: this.localizador(),
+      showBoardingCard: this.canBoard() === true,
+      confirmacion: true,
+      reservationData: { go: leg, return: leg },
+    });
+  }
+}

@@ -1,5 +1,5 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChangeEmailService } from '../../booking/bookings/change-email.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -24,14 +24,14 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
         </app-warning>
       } @else {
         <p>{{ texts + 'TEXT_1' | translate }}</p>
-        <form id="change-email" (ngSubmit)="confirmChangeEmail()">
+        <form id="change-email" [formGroup]="form" (ngSubmit)="confirmChangeEmail()">
           <app-field [label]="texts + 'PLACEHOLDER' | translate" [messages]="messages">
             <input
               type="email"
               autocomplete="email"
               maxlength="50"
               enterkeyhint="send"
-              [formControl]="field"
+              formControlName="email"
             />
           </app-field>
         </form>
@@ -41,7 +41,7 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
           {{ texts + 'BTN_2' | translate }}
         </button>
       } @else {
-        <button actions class="button" form="change-email" [disabled]="field.invalid">
+        <button actions class="button" form="change-email" [disabled]="form.invalid">
           {{ texts + 'BTN_1' | translate }}
         </button>
       }
@@ -60,19 +60,19 @@ export class ChangeEmailComponent extends ModalBase<string> implements OnInit {
     required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_4',
     email: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
   };
-  protected readonly field = new FormControl('', { nonNullable: true, validators: emailRules });
+  protected readonly form = inject(NonNullableFormBuilder).group({ email: ['', emailRules] });
   /** The address to which the company has sent the confirmation. */
   protected readonly newEmail = signal('');
 
   ngOnInit(): void {
-    this.field.setValue(this.email());
+    this.form.setValue({ email: this.email() });
   }
 
   protected confirmChangeEmail(): void {
-    const { value } = this.field;
-    if (this.field.invalid) return;
+    if (this.form.invalid) return;
+    const { email } = this.form.getRawValue();
     this.loading
-      .during(this.emails.getChangeEmail(value, this.localizador()))
-      .subscribe(() => this.newEmail.set(value));
+      .during(this.emails.getChangeEmail(email, this.localizador()))
+      .subscribe(() => this.newEmail.set(email));
   }
 }

@@ -1,6 +1,14 @@
 import { NgModule } from '@angular/core';
-import { RouterModule } from '@angular/router';
+import { RouterModule, type Routes } from '@angular/router';
 import { ConfirmationPage } from './confirmation.page';
 
-@NgModule({ imports: [RouterModule.forChild([{ path: '', component: ConfirmationPage }])] })
+const routes: Routes = [
+  {
+    path: '',
+    component: ConfirmationPage,
+    canDeactivate: [(page: ConfirmationPage) => page.onPopState()],
+  },
+];
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
 export class ConfirmationPageModule {}

@@ -1,11 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { type GuardResult, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, fromEvent } from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
@@ -70,8 +68,9 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   private readonly origin = inject(NavigateReserDataService);
   private readonly reports = inject(PurchaseReportService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
-  protected readonly isCheckinPath = inject(CheckinStoreService).isCheckinView(inject(Router).url);
+  protected readonly isCheckinPath = inject(CheckinStoreService).isCheckinView(this.router.url);
   protected readonly checkinStatus = inject(CheckinStoreService).checkinStatus;
   protected readonly isGuest = !inject(UserDataPersService).isLogged;
 
@@ -90,21 +89,12 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
     const booking = this.booking();
     return booking !== undefined && isPartnerBooking(booking);
   });
-  private isOnScreen = false;
 
   constructor() {
     inject(LoadingService).closeLoading();
-    // The page before would sell the same trip again.
-    fromEvent(window, 'popstate')
-      .pipe(
-        filter(() => this.isOnScreen),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.leave());
   }
 
   ionViewWillEnter(): void {
-    this.isOnScreen = true;
     if (!this.localizador) {
       void this.navigation.navigateRoot('/tabs');
       return;
@@ -117,8 +107,15 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   }
 
   ionViewWillLeave(): void {
-    this.isOnScreen = false;
     this.summary.setIsAConfirmationBooking(false);
+  }
+
+  /** The browser's way back would lead to what is over: it closes the page like its button. */
+  onPopState(): GuardResult {
+    if (this.router.currentNavigation()?.trigger !== 'popstate') return true;
+    this.session.startNewSearch();
+    this.navigation.setDirection('root', true, 'back');
+    return this.router.parseUrl('/tabs');
   }
 
   protected load(): void {

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+import { goToPayment } from './checkout.ts';
+import { pressBack, startOn, usedBefore } from './phone.ts';
+import { chooseRoute, searches } from './search.ts';
+import { savePassengers, toCheckout } from './travellers.ts';
+
+test.use({
+  today: new Date('2027-02-10T09:00:00Z'),
+  stored: { ...usedBefore, 'consent-service': 'agreed' },
+});
+
+test.beforeEach(({ page }) => startOn(page, { platform: 'Android' }));
+
+async function pay(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: 'Bank card' }).check();
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  await expect(page).toHaveURL('/confirmation');
+}
+
+/** As the analytics service is told. */
+const purchases = (page: Page) =>
+  page.evaluate(() => {
+    const { dataLayer = [] } = window as { dataLayer?: { event?: string }[] };
+    return dataLayer.filter(({ event }) => event === 'funnel_purchase');
+  });
+
+test('a trip with a car is told from port to port', async ({ page }) => {
+  await toCheckout(page, 'DEN-IBZ/ida/01032027/vuelta/05032027/adultos/1/vehicle/T1');
+  await savePassengers(page);
+  await page.locator('#vehicle-registration0').fill('1234 BCD');
+  await page.locator('#save-vehicle').click();
+  await pay(page);
+
+  await expect(page.getByRole('heading', { name: /Ibiza is confirmed!$/ })).toBeVisible();
+  await expect(page.getByText('Be at the port 90 minutes before the departure.')).toBeVisible();
+  for (const [way, port, place] of [
+    ['Outward', 'Denia', '38.84'],
+    ['Return', 'Ibiza', '38.9'],
+  ]) {
+    await page.getByRole('button', { name: `${way} journey Port of ${port}` }).click();
+    await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`\\?q=${place}`));
+    await page.getByRole('button', { name: 'Close' }).last().click();
+  }
+
+  await page.getByRole('group').filter({ hasText: 'Return' }).getByRole('button').click();
+  const details = page.getByRole('dialog', { name: 'Travel details of Return' });
+  await details.getByRole('button', { name: 'Mini Fare One change only' }).click();
+  await expect(page.getByRole('dialog', { name: /conditions/i })).toBeVisible();
+  await pressBack(page);
+
+  await page.getByText('1 Vehicle').click();
+  await expect(page.getByText('1234 BCD')).toBeVisible();
+});
+
+test('the confirmation goes to another address once the company has sent it', async ({
+  page,
+  world,
+}) => {
+  await goToPayment(page);
+  world.interruptions.push({ path: 'consultarReservas', status: 500, times: 1 });
+  await pay(page);
+  await expect(page.getByText("Your booking is paid, but we couldn't load")).toBeVisible();
+  await expect(page.getByText(world.bookings.at(-1)!.locator)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+
+  await page.getByRole('button', { name: 'Update email address' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Update email address' });
+  await dialog.getByLabel('Email address').fill('ana+ferry@example.org');
+  world.interruptions.push({ path: 'emailreserva', status: 500, times: 1 });
+  await dialog.getByRole('button', { name: 'Resend confirmation' }).click();
+  await page.locator('.error-modal').getByRole('button').last().click();
+  await expect(dialog).not.toContainText('Confirmation sent');
+  await dialog.getByRole('button', { name: 'Resend confirmation' }).click();
+  await expect(dialog).toContainText('Confirmation sent');
+  await dialog.getByRole('button', { name: 'I understand' }).click();
+  await expect(page.getByText('ana+ferry@example.org')).toHaveCount(2);
+  expect(world.bookings.at(-1)!.trip.contact.email).toBe('ana+ferry@example.org');
+});
+
+for (const [way, leave] of [
+  ['the close button', (page: Page) => page.getByRole('button', { name: 'Close' }).click()],
+  ['the back key', pressBack],
+  ["the browser's way back", (page: Page) => page.goBack()],
+] as const) {
+  test(`a purchase is told once, and over after ${way}`, async ({ page, world }) => {
+    await goToPayment(page);
+    await pay(page);
+    await page.getByRole('button', { name: 'See booking' }).click();
+    await expect(page).toHaveURL('/reservation-data');
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByText('Formentera is confirmed!')).toBeVisible();
+    const told = JSON.stringify(await purchases(page));
+    expect(JSON.parse(told)).toHaveLength(1);
+    expect(told).not.toMatch(/Ana|Neill|12345678Z|612345678|example\.com/i);
+
+    await leave(page);
+    await expect(page).toHaveURL('/tabs/next-trip');
+    await page.locator('app-next-trip .search button').first().click();
+    await chooseRoute(page, 'Denia', 'Ibiza');
+    await page.locator('#search').click();
+    await expect
+      .poll(() => searches(world).at(-1))
+      .toMatchObject({ codigoOrigen: 'DEN', tipoViaje: 'ida-vuelta', adultos: '1' });
+  });
+}

@@ -78,8 +78,10 @@ export class ImproveExperiencePage {
   protected readonly showsInsurance = signal(false);
   protected readonly isWhole = signal(false);
 
-  protected readonly resident =
-    !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident();
+  /** The checkout may change it, and lead back here. */
+  protected readonly resident = computed(
+    () => !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident(),
+  );
   protected readonly isSubsidized = this.extras.subsidizedRoute.isSubsidized;
   protected readonly header = computed<HeaderOptions>(() => ({
     buttons: { back: true, chat: true },

@@ -1,10 +1,10 @@
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import { RepricingService } from '../../../booking/reservation/repricing.service';
-import { residenceOfOption } from '../../../booking/rules/residence';
+import { residenceOfOption, residentDiscountName } from '../../../booking/rules/residence';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -74,9 +74,9 @@ export class ResidentBoxesComponent {
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
-    requireSync: true,
-  });
+  private readonly translate = inject(TranslateService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly search = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
 
   readonly trip = input.required<PassengerTrip>();
 
@@ -100,7 +100,14 @@ export class ResidentBoxesComponent {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((isSold) => {
-        if (!isSold) this.modals.show('white', notSoldSo);
+        if (isSold) this.nameResidence(wanted);
+        else this.modals.show('white', notSoldSo);
       });
+  }
+
+  /** For the pages before, which tell the discount of the search by its name. */
+  private nameResidence(option: DiscountOptionCode): void {
+    const name = residentDiscountName(option, this.trip().isPartnerTrip);
+    this.searches.setNameResidentDiscount(this.translate.instant(name));
   }
 }

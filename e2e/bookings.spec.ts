@@ -1,5 +1,13 @@
-import { expect, test } from './app.ts';
+import type { Page } from '@playwright/test';
+import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { pressBack } from './phone.ts';
+
+const cardOf = (page: Page, locator: string) =>
+  page.locator('app-bookings app-next-trip-card', { hasText: locator });
+const seeBooking = (page: Page, locator: string) =>
+  cardOf(page, locator).getByRole('button', { name: 'See booking' }).click();
+const detail = (page: Page) => page.locator('app-reservation-data');
 
 test.describe('a member', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
@@ -9,17 +17,117 @@ test.describe('a member', () => {
     const next = page.locator('app-member-trip');
     await expect(next.getByRole('heading', { name: 'Your next trip' })).toBeVisible();
     await next.getByRole('button', { name: 'See booking' }).click();
-    await expect(page).toHaveURL('/reservation-data');
-    await expect(page.locator('app-reservation-data')).toContainText('CHECKIN');
+    await expect(detail(page)).toContainText('CHECKIN');
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(page).toHaveURL('/tabs/next-trip');
 
     await page.getByRole('tab', { name: 'Booking' }).click();
-    const family = page.locator('app-next-trip-card', { hasText: 'FAMILY1' });
-    await expect(family).toContainText('3 Passengers | 1 Pet | 2 Vehicles');
-    await family.getByRole('button', { name: 'See booking' }).click();
+    await cardOf(page, 'FAMILY1').scrollIntoViewIfNeeded();
+    await expect(cardOf(page, 'FAMILY1')).toContainText('3 Passengers | 1 Pet | 2 Vehicles');
+    await seeBooking(page, 'FAMILY1');
     await expect(page.getByRole('button', { name: 'Changes' })).toBeEnabled();
     await page.getByRole('button', { name: 'Back' }).click();
     await expect(page).toHaveURL('/tabs/bookings');
   });
+
+  test('reads what the company has changed, and what to do from port to port', async ({ page }) => {
+    await page.goto('/tabs/bookings');
+    await seeBooking(page, 'STOPPED');
+    await page.getByRole('button', { name: 'View details' }).click();
+    const notice = page.getByRole('dialog', { name: 'Notice about your reservation' });
+    await expect(notice).toContainText('Your departure Denia-Ibiza on');
+    await expect(notice).toContainText('Your trip has been cancelled.');
+    await notice.getByRole('button', { name: 'I understand' }).click();
+
+    await page.getByRole('button', { name: 'Back' }).click();
+    await seeBooking(page, 'CHECKIN');
+    await page.getByRole('tab', { name: 'Travel guide' }).click();
+    await expect(page.getByRole('heading', { name: /^Your travel plan/ })).toHaveCount(2);
+    await expect(page.getByText('Be at the port 90 minutes before the departure.')).toHaveCount(2);
+    await expect(page.getByText('All passengers must carry their ID cards')).toHaveCount(2);
+  });
+
+  test('finds previous trips by year and month', async ({ page, world }) => {
+    await page.goto('/tabs/bookings');
+    await page.getByRole('tab', { name: 'Previous bookings' }).click();
+    const trips = page.locator('app-past-trip-card article');
+    await expect(trips.first()).toContainText('Journey completed');
+    await trips.first().getByRole('button').click();
+    await expect(detail(page)).toContainText('Barcelona');
+    await page.getByRole('button', { name: 'Back' }).click();
+
+    const choose = async (field: string, option: string) => {
+      await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+      await page.getByRole('radio', { name: option }).click();
+      await page.getByRole('button', { name: 'Accept' }).click();
+    };
+    // The answer for the first year comes after the one for the second.
+    const year = new Date().getFullYear();
+    world.interruptions.push({ path: 'reservasusuario', delay: 1500, times: 1 });
+    await choose('YEAR', String(year - 3));
+    await choose('YEAR', String(year - 4));
+    await expect(page.getByText("You don't have any previous bookings")).toBeVisible();
+    expect(asked(world, 'reservasusuario').at(-1)?.query).toMatchObject({
+      fechaInicio: `01/01/${year - 4}`,
+      fechaFin: `31/12/${year - 4}`,
+    });
+    await page.getByRole('button', { name: 'Search now' }).click();
+    // A new search, and no change of the booking that was open.
+    await expect(page.locator('app-trip-type-select')).toBeVisible();
+  });
+
+  test('stays signed in while the servers are in trouble, and sees what can be seen', async ({
+    page,
+    world,
+  }) => {
+    world.interruptions.push({ path: 'reservasusuario', status: 500 });
+    await page.goto('/tabs/bookings');
+    await expect(page.getByText("We couldn't load your bookings.")).toBeVisible();
+    world.interruptions.length = 0;
+    world.interruptions.push({ path: 'consultarReservas', status: 200, body: {}, times: 1 });
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
+    await cardOf(page, 'MOVED03').scrollIntoViewIfNeeded();
+    await expect(cardOf(page, 'MOVED03')).toContainText('2 Passengers');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+
+    await seeBooking(page, 'MENUS05');
+    await expect(page.getByRole('button', { name: 'Changes' })).toBeEnabled();
+    await page.getByRole('button', { name: 'Back' }).click();
+    world.interruptions.push({ path: 'api', connection: 'lost' });
+    await seeBooking(page, 'MENUS05');
+    await expect(detail(page).getByText("We couldn't load your bookings.")).toBeVisible();
+    await expect(detail(page)).toContainText('Denia');
+  });
+});
+
+test('a guest adds bookings, which are not for everybody to change', async ({ page }) => {
+  const attach = async (locator: string) => {
+    await page.getByLabel('Supporting document').fill('45678901g');
+    await page.getByLabel('Locator').fill(locator);
+    await page.getByRole('button', { name: 'Access my booking' }).click();
+  };
+  await page.goto('/tabs/next-trip');
+  await page.getByRole('tab', { name: 'Booking' }).click();
+  await pressBack(page);
+  await expect(page).not.toHaveURL('/new-reservation');
+
+  await page.goto('/tabs/bookings');
+  await page.getByRole('button', { name: 'Access your booking with your locator' }).click();
+  await attach('nobody1');
+  await expect(page.getByText('Booking could not be found')).toBeVisible();
+  await attach('groupmv');
+  await expect(page.getByRole('heading', { name: 'Your imported trips' })).toBeVisible();
+  await expect(page.getByText('this booking will disappear from the app')).toBeVisible();
+  await page.getByRole('button', { name: 'Add' }).click();
+  await expect(page.getByLabel('Locator')).toHaveValue('');
+  await attach('partner');
+
+  await seeBooking(page, 'GROUPMV');
+  await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Changes' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await seeBooking(page, 'PARTNER');
+  await expect(page.getByText('Our partner Veldrun will have sent you an email')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Boarding passes' })).toHaveCount(0);
 });

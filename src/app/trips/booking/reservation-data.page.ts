@@ -88,7 +88,7 @@ export class ReservationDataPage implements ViewWillEnter {
   private readonly loads = new Subject<string>();
   protected readonly localizador = signal('');
   protected readonly hasFailed = signal(false);
-  private readonly checkinStatus = signal<CheckinStatus | undefined>(undefined);
+  protected readonly checkinStatus = signal<CheckinStatus | undefined>(undefined);
 
   /** Only what the stores hold can be changed. */
   protected readonly opened = computed(() => {

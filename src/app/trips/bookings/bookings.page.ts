@@ -14,7 +14,7 @@ import { HeaderButton } from '../../ui-kit/header/header-options';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
-import { NextTripCardComponent } from '../trip/next-trip-card.component';
+import { TripCardsComponent } from '../trip/trip-cards.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
 import { NoBookingsComponent } from './no-bookings.component';
 import { PastTripsComponent } from './past-trips.component';
@@ -26,12 +26,12 @@ import { PastTripsComponent } from './past-trips.component';
     HeaderComponent,
     IonContent,
     LoginClubComponent,
-    NextTripCardComponent,
     NoBookingsComponent,
     PastTripsComponent,
     SpinnerComponent,
     TabStripComponent,
     TranslatePipe,
+    TripCardsComponent,
     WarningComponent,
   ],
   templateUrl: './bookings.page.html',
@@ -73,7 +73,7 @@ export class BookingsPage implements ViewWillEnter {
   }
 
   protected goToSearch(): void {
-    this.session.startNewSearch();
+    this.session.beginSearch();
     void this.navigation.navigateForward('/trip-resume');
   }
 }

@@ -1,8 +1,8 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { startWith, switchMap } from 'rxjs';
+import { combineLatest, map, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import { isBoardingOffered } from '../../booking/check-in/boarding';
@@ -10,13 +10,14 @@ import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { comesOnScreen } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**
  * One booked trip, with the ways to its boarding passes and its details. It stands at once with what
- * the list tells; the rest follows. Each `trip` that it is given has it ask anew.
+ * the list tells; the rest follows once it is seen. Each `trip` that it is given has it ask anew.
  */
 @Component({
   selector: 'app-next-trip-card',
@@ -35,23 +36,29 @@ export class NextTripCardComponent {
   /** Among all bookings, and not alone on the home page. */
   readonly isFromBookings = input(false);
 
-  protected readonly booking = toSignal(
-    toObservable(this.trip).pipe(
+  /** Many cards are never looked at, and on a quay each request takes its time. */
+  private readonly shownTrip$ = combineLatest([
+    toObservable(this.trip),
+    comesOnScreen(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement),
+  ]).pipe(map(([trip]) => trip));
+  private readonly answer = toSignal(
+    this.shownTrip$.pipe(
       switchMap(({ locator }) =>
-        this.bookings
-          .getConsultReservation(locator)
-          .pipe(optional('the details of a booking'), startWith(this.bookings.lastSeen(locator))),
+        this.bookings.getConsultReservation(locator).pipe(optional('the details of a booking')),
       ),
     ),
   );
   private readonly status = toSignal(
-    toObservable(this.trip).pipe(
+    this.shownTrip$.pipe(
       switchMap(({ locator }) =>
         this.checkin.getCheckinStatus(locator).pipe(optional('the check-in of a booking')),
       ),
     ),
   );
 
+  protected readonly booking = computed(
+    () => this.answer() ?? this.bookings.lastSeen(this.trip().locator),
+  );
   protected readonly outline = computed(() => {
     const booking = this.booking();
     return booking ? outlineOf(booking) : this.trip();

@@ -30,8 +30,8 @@ const countLabels = {
       {{ portNameKey(shown.to) | translate | titlecase }}
     </h2>
     <p>{{ dates() }}</p>
-    @if (counts().length) {
-      <p class="quiet">
+    @if (counts().length || isWhole()) {
+      <p class="quiet counts">
         @for (count of counts(); track count.label) {
           @if (!$first) {
             |
@@ -45,6 +45,11 @@ const countLabels = {
     :host {
       display: grid;
       gap: 4px;
+    }
+
+    /* They come a moment later than the rest. */
+    .counts {
+      min-block-size: 1.45em;
     }
 
     h2 {
@@ -63,8 +68,8 @@ const countLabels = {
 })
 export class TripOutlineComponent {
   readonly trip = input.required<TripOutline>();
-  /** The hours of departure stand behind the days. */
-  readonly withHours = input(false);
+  /** Tells the hours of departure too, and keeps a place for who travels. */
+  readonly isWhole = input(false);
 
   protected readonly portNameKey = portNameKey;
   private readonly language = toSignal(languageInUse(inject(TranslateService)));
@@ -75,7 +80,7 @@ export class TripOutlineComponent {
       .filter((one) => one !== null)
       .map(({ day, hour }) => {
         const date = DateUtils.toFormat(day, 'D MMM YYYY', this.language()) ?? '';
-        return this.withHours() && hour ? `${date} · ${hour}h` : date;
+        return this.isWhole() && hour ? `${date} · ${hour}h` : date;
       })
       .join(' - ');
   });

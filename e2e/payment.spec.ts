@@ -150,7 +150,7 @@ test('what costs nothing is confirmed without a payment, and with an invoice', a
     await dialog.getByLabel(label).fill(value);
   }
   await dialog.getByRole('button', { name: /^Country/ }).click();
-  await page.getByRole('radio', { name: 'SPAIN' }).dblclick();
+  await page.getByRole('radio', { name: 'Spain' }).dblclick();
   await dialog.getByRole('button', { name: 'Confirm registration' }).click();
   await expect(dialog).toContainText('You have registered successfully');
   await dialog.getByRole('button', { name: 'Understood' }).click();

@@ -3,7 +3,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
-import { pressBack, usedBefore } from './phone.ts';
+import { pressBack, startOn, usedBefore } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
 import { savePassengers } from './travellers.ts';
 
@@ -83,6 +83,29 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['terms', (page) => page.goto('/conditions')],
       ['privacy', (page) => page.goto('/privacy-policies')],
       ['not built yet', (page) => page.goto('/checkin')],
+      [
+        'introduction',
+        async (page) => {
+          await page.goto('/initial-intro');
+          // Whoever touches the slides stops them.
+          await page.locator('app-slides').dispatchEvent('pointerdown');
+        },
+      ],
+      [
+        'old version',
+        (page, world) => {
+          world.switches.needUpdate = true;
+          return page.goto('/');
+        },
+      ],
+      [
+        'no network',
+        async (page) => {
+          await startOn(page, { online: false });
+          await page.goto('/');
+          await page.getByRole('dialog').waitFor();
+        },
+      ],
     ],
   },
   'sign in': {

@@ -41,10 +41,10 @@ test('passengers, pet and vehicle are asked for one after the other', async ({ p
   await page.locator('#save-continue').click();
   await expect(page.getByText('Invalid ID')).toBeVisible();
   await choose(page, '#document2', 'MINOR WITHOUT DNI');
-  await choose(page, '#nationality1', 'FRANCE');
+  await choose(page, '#nationality1', 'France');
   await choose(page, '#document1', 'PASSPORT');
   await page.locator('#save-continue').click();
-  await expect(page.getByText("Pau O'Neill Güell: Adult, FRANCE, PASSPORT")).toBeVisible();
+  await expect(page.getByText("Pau O'Neill Güell: Adult, France, PASSPORT")).toBeVisible();
 
   await choose(page, '#pet-type0', 'Dog');
   await page.locator('#name0').fill('Rex');
@@ -57,12 +57,12 @@ test('passengers, pet and vehicle are asked for one after the other', async ({ p
 
   // Nothing is asked twice.
   await page.locator('#modify').click();
-  await expect(page.locator('#nationality1')).toHaveText('FRANCE');
+  await expect(page.locator('#nationality1')).toHaveText('France');
   await page.locator('#name1').fill('Pol');
   await page.getByRole('button', { name: 'Back' }).last().click();
   await leaveExtras(page);
   await expect(page.locator('#name1')).toHaveValue('Pol');
-  await expect(page.locator('#nationality1')).toHaveText('FRANCE');
+  await expect(page.locator('#nationality1')).toHaveText('France');
   await page.locator('#save-continue').click();
   await expect(page.getByRole('heading', { name: '4 · Payment details' })).toBeVisible();
 });
@@ -152,7 +152,7 @@ test.describe('a member', () => {
   test('finds the first form filled in, and saved vehicles one tap away', async ({ page }) => {
     await toCheckout(page, 'DEN-IBZ/ida/17052027/adultos/1/vehicle/T1');
     await expect(page.locator('#name0')).toHaveValue('ANA');
-    await expect(page.locator('#nationality0')).toHaveText('SPAIN');
+    await expect(page.locator('#nationality0')).toHaveText('Spain');
     await page.locator('#save-continue').click();
     await page.getByRole('button', { name: 'SEAT 1234ABC' }).click();
     await expect(page.locator('#vehicle-registration0')).toHaveValue('1234ABC');

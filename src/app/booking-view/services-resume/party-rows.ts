@@ -39,7 +39,7 @@ export function passengerRows(
       lines: present(
         passenger.typePerson,
         joined(passenger.documentId, isPermanent ? '' : dayOf(expiry)),
-        StringUtils.everyWordToCapitalizeCase(getCountryName(passenger.nationality, language)),
+        getCountryName(passenger.nationality, language),
         dayOf(passenger.birthday),
         sexes[sex] && translate(sexes[sex]),
       ),

@@ -220,10 +220,21 @@ export const Countries: readonly Country[] = table
     return [code, ...(otherCodes[code] ?? [])].map((code) => ({ code, description }));
   });
 
+const smallWords = 'and of the y i e ed et de del du des della la le d l'.split(' ');
+
+/** "CÔTE D'IVOIRE" reads "Côte d'Ivoire". */
+function inNormalLetters(name: string): string {
+  return name
+    .toLowerCase()
+    .replace(/[^\s'-]+/g, (word, place: number) =>
+      place > 0 && smallWords.includes(word) ? word : StringUtils.toCapitalizeCase(word),
+    );
+}
+
 /** The name of a country in the given language; empty for a code that isn't in the table. */
 export function getCountryName(code: string, language: string): string {
   const description = Countries.find((country) => country.code === code)?.description;
-  return description?.[language] ?? description?.['es'] ?? '';
+  return inNormalLetters(description?.[language] ?? description?.['es'] ?? '');
 }
 
 /** What a traveller chooses a nationality from, by name. Spain stands there once. */
@@ -233,7 +244,7 @@ export function nationalityOptions(
   return Countries.filter(({ code }) => code !== 'ESP' && code !== 'SPA')
     .map(({ code, description }) => ({
       value: code,
-      text: description[language] ?? description['es'],
+      text: inNormalLetters(description[language] ?? description['es']),
     }))
     .map((option) => ({ option, plain: StringUtils.toPlain(option.text) }))
     .sort((one, other) => (one.plain < other.plain ? -1 : one.plain > other.plain ? 1 : 0))

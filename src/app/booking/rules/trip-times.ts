@@ -32,6 +32,8 @@ export function isInTimeOrder(
 
 /** How many days apart two dates of the calendar are, each `DD/MM/YYYY` or `YYYY-MM-DD`. */
 export function calendarDaysBetween(one: string, other: string): number {
+  // As for most crossings of a long list.
+  if (one === other) return 0;
   const midnight = (day: string) =>
     Date.parse((day.includes('/') ? DateUtils.parseDateAltaFormat(day) : day) ?? '');
   return Math.abs(midnight(one) - midnight(other)) / 86_400_000;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { DocumentOption } from '../../booking/codes/document-codes';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -18,7 +18,6 @@ import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component
       />
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectDocumentModalComponent extends ModalBase<string | null> {
   readonly documentsId = input.required<readonly DocumentOption[]>();

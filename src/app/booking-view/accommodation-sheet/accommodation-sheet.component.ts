@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   computed,
   type ElementRef,
@@ -23,7 +22,6 @@ const noPicture = 'assets/images/not-found.png';
   imports: [IconComponent, TranslatePipe],
   templateUrl: './accommodation-sheet.component.html',
   styleUrl: './accommodation-sheet.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationSheetComponent {
   readonly showChildModal = input(false);

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import type { CalendarMonth } from './sailing-calendar';
@@ -38,7 +30,6 @@ import type { CalendarMonth } from './sailing-calendar';
     </div>
   `,
   styleUrl: './calendar-month.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CalendarMonthComponent {
   readonly month = input.required<CalendarMonth>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
 import { calendarDaysBetween } from '../../booking/rules/trip-times';
@@ -40,7 +40,6 @@ export function crossingName({ from, to, departureHour, arrivalsHour }: Crossing
   `,
   styleUrl: './crossing-times.component.scss',
   host: { '[class.without-hours]': '!crossing().departureHour' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CrossingTimesComponent {
   /** Without hours for a ticket that holds all day; with its days an arrival on a later one is told. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../booking/planning/planning-day';
 import type { Rate } from '../../booking/reservation/rate';
@@ -20,7 +20,6 @@ import { FareConditionsComponent } from './fare-conditions.component';
       margin-inline-end: -16px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConditionsLinkComponent {
   private readonly modals = inject(ModalService);

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
@@ -33,7 +33,6 @@ const fareNames: Readonly<Record<string, string | undefined>> = {
   imports: [DialogComponent, IconComponent, TitleCasePipe, TranslatePipe],
   templateUrl: './fare-conditions.component.html',
   styleUrl: './fare-conditions.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FareConditionsComponent extends ModalBase<object> {
   readonly dataModalConditions =

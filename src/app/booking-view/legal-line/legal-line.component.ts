@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
@@ -27,7 +27,6 @@ import { SystemBrowser } from '../../core/device/system-browser';
       display: none;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LegalLineComponent {
   private readonly maximumFares = inject(AppConfigurationService).get('maximumFares');

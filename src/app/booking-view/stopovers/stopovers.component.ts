@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { StopoverDetails } from '../../core/http/api.service';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -12,7 +12,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   imports: [DialogComponent, IconComponent, TranslatePipe],
   templateUrl: './stopovers.component.html',
   styleUrl: './stopovers.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StopoversComponent extends ModalBase<object> {
   readonly stops = input.required<StopoverDetails>();

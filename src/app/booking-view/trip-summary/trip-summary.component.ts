@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
 
 /** Heads what belongs to one leg. */
@@ -39,7 +39,6 @@ import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
       vertical-align: -2px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TripSummaryComponent {
   /** Names the leg. */

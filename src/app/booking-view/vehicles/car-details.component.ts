@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  type OnInit,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, type OnInit, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { CarFieldsComponent } from './car-fields.component';
@@ -34,7 +27,6 @@ import { bikeRacks, carRoofBoxes, carTrailers } from './vehicle-sizes';
   ],
   providers: [CarSearch],
   templateUrl: './car-details.component.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CarDetailsComponent extends VehicleDetails implements OnInit {
   private readonly search = inject(CarSearch);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
 import { CarSearch } from '../../booking/cars/car-search';
@@ -42,7 +42,6 @@ import { CarSearch } from '../../booking/cars/car-search';
       gap: 12px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CarFieldsComponent {
   protected readonly search = inject(CarSearch);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { VehicleKind } from '../../booking/codes/vehicle-codes';
@@ -20,7 +20,6 @@ import { caravanLengths, caravanRoofBoxes, caravanTrailers } from './vehicle-siz
     TranslatePipe,
   ],
   templateUrl: './caravan-details.component.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CaravanDetailsComponent extends VehicleDetails {
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;

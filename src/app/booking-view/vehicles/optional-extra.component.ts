@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, model } from '@angular/core';
+import { Component, input, model } from '@angular/core';
 import { RadioListComponent, type RadioOption } from '../../ui-kit/radio-list/radio-list.component';
 
 /**
@@ -42,7 +42,6 @@ import { RadioListComponent, type RadioOption } from '../../ui-kit/radio-list/ra
       padding-inline-start: 60px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OptionalExtraComponent {
   readonly label = input.required<string>();

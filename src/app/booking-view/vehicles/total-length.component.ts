@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, model } from '@angular/core';
+import { Component, computed, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** What the partner operator takes, in metres. */
@@ -36,7 +36,6 @@ export const inCentimetres = (metres: number): string => String(Math.round(metre
       margin: 5px 2px 0;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TotalLengthComponent {
   readonly metres = model.required<number | null>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { VehicleKind } from '../../booking/codes/vehicle-codes';
 import { maxVehicles } from '../../booking/rules/party';
@@ -53,7 +53,6 @@ const headings: Partial<Record<VehicleKind, string>> = {
       padding-inline: 0;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VehicleCountComponent extends VehicleDetails {
   private readonly searched = inject(NextTripPersService).nextTripPlanningActual;

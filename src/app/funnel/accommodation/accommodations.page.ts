@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   computed,
   effect,
@@ -76,7 +75,6 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
     TripSummaryComponent,
   ],
   templateUrl: './accommodations.page.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly searches = inject(NextTripPersService);

@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { VehicleKind } from '../../booking/codes/vehicle-codes';
@@ -46,7 +39,6 @@ import { TripHeaderComponent } from '../trip-header/trip-header.component';
     VehicleDataComponent,
   ],
   templateUrl: './reservations.page.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReservationsPage {
   private readonly searches = inject(NextTripPersService);

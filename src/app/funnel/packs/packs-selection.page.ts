@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -23,7 +23,6 @@ import { PassengerTypeComponent } from './passenger-type.component';
   ],
   templateUrl: './packs-selection.page.html',
   styleUrl: './packs-selection.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PacksSelectionPage {
   protected readonly texts = 'PACKS_SELECTION.';

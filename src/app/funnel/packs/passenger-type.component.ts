@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
@@ -36,7 +36,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     }
   `,
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PassengerTypeComponent {
   private readonly searches = inject(NextTripPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Has to stand on every page of a booking on a public-interest line. */
@@ -19,6 +19,5 @@ import { TranslatePipe } from '@ngx-translate/core';
       text-align: center;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SubsidyNoticeComponent {}

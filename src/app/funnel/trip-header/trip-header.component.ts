@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -14,7 +14,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   imports: [IconComponent, TranslatePipe],
   templateUrl: './trip-header.component.html',
   styleUrl: './trip-header.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TripHeaderComponent {
   private readonly searches = inject(NextTripPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { DevicePlatform } from '../../core/device/device-info';
@@ -55,7 +55,6 @@ const texts: Record<UpdateVersionMode, typeof update> = {
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VersionAppModalComponent extends ModalBase<object> {
   private readonly configuration = inject(AppConfigurationService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -29,7 +29,6 @@ const STAY = 2000;
     </app-slides>
   `,
   styleUrl: './initial-intro.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InitialIntroPage {
   private readonly navigation = inject(NavController);

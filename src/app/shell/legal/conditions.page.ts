@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -17,7 +17,6 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
       </div>
     </ion-content>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConditionsPage {
   protected readonly clauses = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -20,6 +20,5 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
       </div>
     </ion-content>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PrivacyPoliciesPage {}

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -27,7 +27,6 @@ import { MenuBackComponent } from './menu-back.component';
     </ion-content>
   `,
   styleUrl: './menu.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LangMenuPage {
   private readonly translate = inject(TranslateService);

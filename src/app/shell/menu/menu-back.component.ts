@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  ElementRef,
-  inject,
-  input,
-} from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -32,7 +25,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       text-align: start;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuBackComponent {
   protected readonly screens = inject(IonNav);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonNav } from '@ionic/angular/ion-nav';
@@ -21,7 +21,6 @@ const onceAtATime = { skipIfBusy: true };
   imports: [IconComponent, IonContent, TranslatePipe],
   templateUrl: './menu.page.html',
   styleUrl: './menu.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MenuPage {
   private readonly configuration = inject(AppConfigurationService);

@@ -1,12 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import {
-  afterRenderEffect,
-  ChangeDetectionStrategy,
-  Component,
-  type ElementRef,
-  inject,
-  viewChild,
-} from '@angular/core';
+import { afterRenderEffect, Component, type ElementRef, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -18,7 +11,6 @@ import { PopMessageService } from '../../core/messages/pop-message.service';
   imports: [AsyncPipe, TranslatePipe],
   templateUrl: './pop-message.component.html',
   styleUrl: './pop-message.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PopMessageComponent {
   protected readonly popMessage = inject(PopMessageService);

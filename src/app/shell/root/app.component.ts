@@ -1,4 +1,4 @@
-import { afterNextRender, ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { afterNextRender, Component, inject, signal } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
@@ -39,7 +39,6 @@ import { StartUpService } from './start-up.service';
     </ion-app>
   `,
   host: { '(click)': 'openOutside($event)' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppComponent {
   private readonly browser = inject(BrowserService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Stands in for the whole app when it can't start. */
@@ -25,7 +25,6 @@ import { TranslatePipe } from '@ngx-translate/core';
       text-align: center;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StartFailureComponent {
   protected startAgain(): void {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -34,7 +34,6 @@ const PATIENCE = 3000;
   `,
   styleUrl: './initial-splash.component.scss',
   host: { 'animate.leave': 'leaving' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InitialSplashComponent {
   private readonly auth = inject(AuthService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import type { ClubAdvantages } from '../../core/content/contents';
 import { LiferayService } from '../../core/content/liferay.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -40,7 +40,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   `,
   styleUrl: './club-advantages.component.scss',
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ClubAdvantagesComponent {
   readonly advantages = input.required<ClubAdvantages>();

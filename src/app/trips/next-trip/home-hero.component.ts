@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 
 /** The sea, before anything has arrived: a picture of the app's own, then the editors', then the film. */
 @Component({
@@ -24,7 +24,6 @@ import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core
     }
   `,
   styleUrl: './home-hero.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeHeroComponent {
   readonly title = input('');

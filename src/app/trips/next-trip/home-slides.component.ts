@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { ShownSlide } from '../../core/content/home-content.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -32,7 +32,6 @@ import { SlidesComponent } from '../../ui-kit/slides/slides.component';
     </app-slides>
   `,
   styleUrl: './home-slides.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomeSlidesComponent {
   readonly slides = input.required<readonly ShownSlide[]>();

@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  injectAsync,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, injectAsync, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -53,7 +46,6 @@ const BEFORE_LOGIN = 5000;
   ],
   templateUrl: './next-trip.page.html',
   styleUrl: './next-trip.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly homeContent = inject(HomeContentService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { PracticalInformation } from '../../core/content/contents';
 import { LiferayService } from '../../core/content/liferay.service';
@@ -41,7 +41,6 @@ const knownPages: Readonly<Record<string, string | undefined>> = {
       gap: 12px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PracticalInformationComponent {
   private readonly translate = inject(TranslateService);

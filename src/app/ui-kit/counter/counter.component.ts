@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
 
@@ -35,7 +35,6 @@ import { IconComponent } from '../icon/icon.component';
     </button>
   `,
   styleUrl: './counter.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CounterComponent {
   /** What is counted, for screen readers. */

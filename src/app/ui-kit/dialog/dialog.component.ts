@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent, type IconName } from '../icon/icon.component';
 import { ModalHostBase } from './modal-host.component';
@@ -28,7 +28,6 @@ let opened = 0;
     '[attr.aria-labelledby]': 'headingId',
     '[class.full]': 'isFull()',
   },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DialogComponent {
   readonly heading = input.required<string>();

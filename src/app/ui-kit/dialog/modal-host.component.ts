@@ -1,5 +1,4 @@
 import {
-  ChangeDetectionStrategy,
   Component,
   Directive,
   ElementRef,
@@ -49,7 +48,6 @@ export abstract class ModalHostBase {
   styleUrl: './modal-host.component.scss',
   encapsulation: ViewEncapsulation.None,
   providers: [{ provide: ModalHostBase, useExisting: ModalComponent }],
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalComponent extends ModalHostBase {}
 
@@ -61,6 +59,5 @@ export class ModalComponent extends ModalHostBase {}
   styleUrl: './modal-host.component.scss',
   encapsulation: ViewEncapsulation.None,
   providers: [{ provide: ModalHostBase, useExisting: ModalWhiteComponent }],
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ModalWhiteComponent extends ModalHostBase {}

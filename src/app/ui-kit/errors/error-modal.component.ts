@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
@@ -40,7 +40,6 @@ import { IconComponent } from '../icon/icon.component';
       block-size: 56px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ErrorModalComponent {
   private readonly modals = inject(ModalController);

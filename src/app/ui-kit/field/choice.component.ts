@@ -1,6 +1,5 @@
 import {
   afterNextRender,
-  ChangeDetectionStrategy,
   Component,
   computed,
   ElementRef,
@@ -65,7 +64,6 @@ const longList = 12;
       box-shadow: 0 -10px 0 var(--paper);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChoiceComponent extends ModalBase<string | null> {
   readonly heading = input.required<string>();

@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   computed,
   ElementRef,
@@ -28,7 +27,6 @@ interface Choice {
   imports: [DialogComponent],
   templateUrl: './date-picker.component.html',
   styleUrl: './date-picker.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DatePickerComponent extends ModalBase<string | null> {
   readonly heading = input.required<string>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { ModalService } from '../dialog/modal.service';
 import { IconComponent } from '../icon/icon.component';
@@ -32,7 +32,6 @@ import { PickedValue } from './picked-value';
   `,
   styleUrl: './picked-value.scss',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: DateComponent, multi: true }],
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DateComponent extends PickedValue {
   private readonly modals = inject(ModalService);

@@ -1,6 +1,5 @@
 import {
   booleanAttribute,
-  ChangeDetectionStrategy,
   Component,
   computed,
   contentChild,
@@ -47,7 +46,6 @@ let fields = 0;
       min-inline-size: 0;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FieldComponent {
   readonly label = input.required<string>();

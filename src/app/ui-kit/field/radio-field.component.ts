@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { RadioOption } from '../radio-list/radio-list.component';
@@ -36,7 +36,6 @@ let fields = 0;
       column-gap: 28px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RadioFieldComponent {
   /** What is chosen, for screen readers. */

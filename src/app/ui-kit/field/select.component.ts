@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { ModalService } from '../dialog/modal.service';
@@ -38,7 +38,6 @@ export interface SelectOption {
   `,
   styleUrl: './picked-value.scss',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: SelectComponent, multi: true }],
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectComponent extends PickedValue {
   private readonly modals = inject(ModalService);

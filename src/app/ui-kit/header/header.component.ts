@@ -1,13 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DestroyRef,
-  ElementRef,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, input, output } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -33,7 +24,6 @@ import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   host: { '[class]': 'shown().theme', '[class.title-at-start]': '!shown().centerTitle' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HeaderComponent {
   private readonly navigation = inject(NavController);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** A search result with as many of its first letters marked as were typed, wherever they matched. */
 @Component({
@@ -12,7 +12,6 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
       font-weight: 720;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HighlightTextComponent {
   readonly text = input.required<string>();

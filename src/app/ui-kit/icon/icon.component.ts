@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { iconNames } from './icon-names';
 import { IconSet } from './icon-set';
 
@@ -19,7 +19,6 @@ const known: ReadonlySet<string> = new Set(iconNames);
     '[attr.aria-label]': 'label() || null',
     '[attr.aria-hidden]': 'label() ? null : true',
   },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IconComponent {
   /** Some names come with the servers' texts, so any text is taken. */

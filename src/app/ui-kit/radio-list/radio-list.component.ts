@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  input,
-  output,
-  viewChildren,
-} from '@angular/core';
+import { Component, ElementRef, input, output, viewChildren } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 let lists = 0;
@@ -45,7 +38,6 @@ export interface RadioOption<Value extends string = string> {
     '(keydown.arrowup)': 'moveOn($event, -1)',
     '(keydown.arrowleft)': 'moveOn($event, -1)',
   },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RadioListComponent<Value extends string> {
   /** What is chosen, for screen readers. */

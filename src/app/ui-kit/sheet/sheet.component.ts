@@ -1,4 +1,4 @@
-import { booleanAttribute, ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,7 +10,6 @@ import { IconComponent } from '../icon/icon.component';
   imports: [IconComponent, IonContent, IonModal, TranslatePipe],
   templateUrl: './sheet.component.html',
   styleUrl: './sheet.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SheetComponent {
   readonly isOpen = input.required({ transform: booleanAttribute });

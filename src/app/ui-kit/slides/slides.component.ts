@@ -1,7 +1,6 @@
 import {
   afterNextRender,
   booleanAttribute,
-  ChangeDetectionStrategy,
   Component,
   DestroyRef,
   type ElementRef,
@@ -37,7 +36,6 @@ import { wantsLessMotion } from '../../core/utilities/motion';
   styleUrl: './slides.component.scss',
   // The carousel draws parts of its own, and the slides are the page's.
   encapsulation: ViewEncapsulation.None,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SlidesComponent {
   private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');

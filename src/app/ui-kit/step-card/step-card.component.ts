@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /**
@@ -22,7 +22,6 @@ import { TranslatePipe } from '@ngx-translate/core';
   `,
   styleUrl: './step-card.component.scss',
   host: { class: 'card', '[class.closed]': "state() === 'closed'" },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepCardComponent {
   readonly number = input.required<number>();

@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
@@ -58,7 +57,6 @@ import { SpinnerComponent } from '../spinner/spinner.component';
   `,
   styleUrl: './suggest-field.component.scss',
   host: { '(focusout)': 'onFocusOut($event)' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SuggestFieldComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

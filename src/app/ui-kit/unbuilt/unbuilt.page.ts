@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -35,6 +35,5 @@ import { TranslatePipe } from '@ngx-translate/core';
       margin-block-start: 14px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnbuiltPage {}

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IconComponent, type IconName } from '../icon/icon.component';
 
 /** Stands where something was expected: why it is missing, and the button that leads on. */
@@ -30,7 +30,6 @@ import { IconComponent, type IconName } from '../icon/icon.component';
     }
   `,
   host: { class: 'card', role: 'status' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WarningComponent {
   readonly icon = input.required<IconName>();

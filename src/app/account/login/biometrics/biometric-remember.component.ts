@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -24,7 +24,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BiometricRememberComponent extends ModalBase<boolean> {
   /** The way to the home tab goes on from the answer, so there has to be one. */

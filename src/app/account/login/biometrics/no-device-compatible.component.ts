@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -18,7 +18,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </button>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoDeviceCompatibleComponent extends ModalBase<object> {
   /** The way to the home tab goes on from here. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ApiService } from '../../../core/http/api.service';
@@ -36,7 +36,6 @@ import { RecoverPasswordResultComponent } from './recover-password-result.compon
       </button>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RecoverPasswordComponent extends ModalBase<object> {
   private readonly api = inject(ApiService);

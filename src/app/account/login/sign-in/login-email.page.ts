@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  type Signal,
-  signal,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, type Signal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import type { ViewWillLeave } from '@ionic/angular';
@@ -54,7 +46,6 @@ const documentNames = LoginDocumentType.slice(0, 3).map(({ name }) => name);
   providers: [BiometricLogin],
   templateUrl: './login-email.page.html',
   styleUrl: './login-email.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoginEmailPage implements ViewWillLeave {
   private readonly auth = inject(AuthService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { countPassengers } from '../../../booking/rules/party';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -32,7 +32,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OfferCabinComponent extends ModalBase<boolean> {
   protected readonly totalPassengers = countPassengers(

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
@@ -38,7 +38,6 @@ const partnerPictures: Readonly<Record<string, string | undefined>> = {
   templateUrl: './accommodation-card.component.html',
   styleUrl: './accommodation-card.component.scss',
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationCardComponent {
   readonly product = input.required<AccommodationOffer>();

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AccommodationSheetComponent } from '../../../booking-view/accommodation-sheet/accommodation-sheet.component';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
@@ -20,7 +12,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   imports: [AccommodationSheetComponent, IconComponent, TranslatePipe],
   templateUrl: './accommodation-description.component.html',
   styleUrl: './accommodation-description.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccommodationDescriptionComponent {
   private readonly configuration = inject(AppConfigurationService);

@@ -1,12 +1,4 @@
-import {
-  afterNextRender,
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { afterNextRender, Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AccommodationKind } from '../../../booking/codes/accommodation-codes';
@@ -34,7 +26,6 @@ export interface ChosenAccommodation {
   imports: [AccommodationCardComponent, DialogComponent, IconComponent, TranslatePipe],
   templateUrl: './select-cabin-seat.component.html',
   styleUrl: './select-cabin-seat.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | null> {
   private readonly modals = inject(ModalService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
@@ -25,7 +25,6 @@ import { UpgradeCardComponent } from './upgrade-card.component';
       />
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectUpgradeComponent extends ModalBase<AccommodationOffer | null> {
   private readonly contents = inject(LiferayService).lrProductsSectionPers;

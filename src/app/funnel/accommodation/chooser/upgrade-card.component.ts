@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../../booking/planning/planning-day';
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
@@ -66,7 +66,6 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
     }
   `,
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UpgradeCardComponent {
   readonly product = input.required<AccommodationOffer>();

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
@@ -24,7 +24,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   templateUrl: './chosen-crossing.component.html',
   styleUrl: './chosen-crossing.component.scss',
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'crossingName(crossing())' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChosenCrossingComponent {
   private readonly reservations = inject(ReservationPersService);

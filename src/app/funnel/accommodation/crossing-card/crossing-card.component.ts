@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
@@ -38,7 +38,6 @@ import { type KindOnSale, PriceCardComponent } from './price-card.component';
   templateUrl: './crossing-card.component.html',
   styleUrl: './crossing-card.component.scss',
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'crossingName(times())' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CrossingCardComponent {
   readonly planning = input.required<Sailing>();

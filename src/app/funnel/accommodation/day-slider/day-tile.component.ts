@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
@@ -28,7 +28,6 @@ const NO_PRICE = '0.0';
     </button>
   `,
   styleUrl: './day-tile.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DayTileComponent {
   private readonly translate = inject(TranslateService);

@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   ElementRef,
   inject,
@@ -32,7 +31,6 @@ export interface PriceDay extends Pick<PlanningDay, 'date' | 'price'> {
     }
   `,
   styleUrl: './prices-date.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PricesDateComponent implements OnInit {
   private readonly strip = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

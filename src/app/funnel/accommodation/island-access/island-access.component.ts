@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
@@ -11,7 +11,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   imports: [IconComponent, IonModal, TranslatePipe],
   templateUrl: './island-access.component.html',
   styleUrl: './island-access.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IslandAccessComponent {
   private readonly translate = inject(TranslateService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -30,7 +30,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AbandonReservationComponent extends ModalBase<boolean> {
   private readonly bookingDetail = inject(NavigateReserDataService);

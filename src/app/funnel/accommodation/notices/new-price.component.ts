@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Rate } from '../../../booking/reservation/rate';
@@ -79,7 +79,6 @@ const textsOfLeg = {
       block-size: 16px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewPriceComponent extends ModalBase<NewPriceAnswer> {
   /** The leg that would lose its offer. */

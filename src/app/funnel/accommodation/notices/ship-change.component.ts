@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -24,7 +24,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </button>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShipChangeComponent extends ModalBase<object> {
   protected readonly trip = inject(NextTripPersService).nextTripActual;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { SystemBrowser } from '../../../core/device/system-browser';
@@ -29,7 +29,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </button>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VehicleExportComponent extends ModalBase<object> {
   private readonly browser = inject(SystemBrowser);

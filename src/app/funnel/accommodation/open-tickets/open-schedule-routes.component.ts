@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
@@ -15,7 +15,6 @@ import { isOpenTicket } from '../crossing-card/crossing-offer';
   imports: [DialogComponent, IconComponent, TranslatePipe],
   templateUrl: './open-schedule-routes.component.html',
   styleUrl: './open-schedule-routes.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OpenScheduleRoutesComponent extends ModalBase<object> {
   private readonly translate = inject(TranslateService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -34,7 +34,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       </div>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OpenScheduleComponent extends ModalBase<{
   /** The traveller wants to see the timetable. */

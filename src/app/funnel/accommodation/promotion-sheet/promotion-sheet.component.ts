@@ -1,11 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  inject,
-  input,
-  output,
-  type OutputEmitterRef,
-} from '@angular/core';
+import { Component, inject, input, output, type OutputEmitterRef } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -44,7 +37,6 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
       color: var(--sea);
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PromotionSheetComponent {
   private readonly searches = inject(NextTripPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { DiscountOptionCode } from '../../../booking/codes/residence-codes';
@@ -22,7 +22,6 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
       />
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ResidentDiscountComponent extends ModalBase<{
   /** Empty when the traveller closes the list. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { Component, inject, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { SystemBrowser } from '../../../core/device/system-browser';
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
@@ -18,7 +18,6 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
       </button>
     </app-warning>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AgeDiscountWarningComponent {
   private readonly browser = inject(SystemBrowser);

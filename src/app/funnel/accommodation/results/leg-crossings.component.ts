@@ -1,6 +1,5 @@
 import {
   afterRenderEffect,
-  ChangeDetectionStrategy,
   Component,
   computed,
   ElementRef,
@@ -70,7 +69,6 @@ const searching: KindOnSale = {
   ],
   templateUrl: './leg-crossings.component.html',
   styleUrl: './leg-crossings.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LegCrossingsComponent {
   private readonly reservations = inject(ReservationPersService);

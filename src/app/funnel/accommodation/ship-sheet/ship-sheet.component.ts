@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  type OnInit,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ShipSheet } from '../../../core/content/contents';
 import { LiferayService } from '../../../core/content/liferay.service';
@@ -23,7 +15,6 @@ import { shipServices } from './ship-services';
   imports: [DialogComponent, IconComponent, SpinnerComponent, SlidesComponent, TranslatePipe],
   templateUrl: './ship-sheet.component.html',
   styleUrl: './ship-sheet.component.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShipSheetComponent extends ModalBase<object> implements OnInit {
   private readonly contents = inject(LiferayService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
@@ -29,6 +29,5 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       block-size: 20px;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TicketsBannerComponent {}

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -35,7 +35,6 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
       }
     </app-warning>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoRouteWarningComponent {
   protected readonly bookingDetail = inject(NavigateReserDataService);

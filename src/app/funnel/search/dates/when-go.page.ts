@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  ErrorHandler,
-  inject,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { Component, computed, ErrorHandler, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -48,7 +40,6 @@ import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
   ],
   templateUrl: './when-go.page.html',
   styleUrl: './when-go.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WhenGoPage {
   private readonly searches = inject(NextTripPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -68,7 +68,6 @@ const rows = [
   imports: [HeaderComponent, IconComponent, IonContent, TranslatePipe, TripTypeSelectComponent],
   templateUrl: './trip-resume.page.html',
   styleUrl: './trip-resume.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TripResumePage {
   private readonly searches = inject(NextTripPersService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { CodeOption } from '../../../booking/codes/traveller-codes';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -20,7 +20,6 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
       />
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DiscountsBenefitsComponent extends ModalBase<CodeOption | null> {
   readonly benefits = input.required<readonly CodeOption[]>();

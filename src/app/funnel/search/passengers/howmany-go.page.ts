@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -25,7 +25,6 @@ import { DiscountsBenefitsComponent } from './discounts-benefits.component';
   imports: [CounterComponent, HeaderComponent, IconComponent, IonContent, TranslatePipe],
   templateUrl: './howmany-go.page.html',
   styleUrl: './howmany-go.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HowmanyGoPage {
   private readonly searches = inject(NextTripPersService);

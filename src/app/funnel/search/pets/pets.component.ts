@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -40,7 +40,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PetsComponent {
   readonly size = input.required<'SMALL' | 'BIG'>();

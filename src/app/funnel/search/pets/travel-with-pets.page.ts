@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -52,7 +52,6 @@ import { PetsComponent } from './pets.component';
       text-align: start;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TravelWithPetsPage {
   private readonly search = inject(NewBookingSearchService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
@@ -30,7 +30,6 @@ import { TripResumeService } from '../hub/trip-resume.service';
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ConditionsErrorComponent extends ModalBase<object> {
   private readonly searches = inject(NextTripPersService);

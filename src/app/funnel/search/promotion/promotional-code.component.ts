@@ -1,6 +1,5 @@
 import {
   afterNextRender,
-  ChangeDetectionStrategy,
   Component,
   DestroyRef,
   type ElementRef,
@@ -68,7 +67,6 @@ import { ConditionsErrorComponent } from './conditions-error.component';
       text-transform: uppercase;
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PromotionalCodeComponent extends ModalBase<object> {
   private readonly searches = inject(NextTripPersService);

@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
@@ -38,7 +30,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     }
   `,
   styleUrl: './routes.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FavouriteRouteComponent {
   private readonly translate = inject(TranslateService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { HighlightTextComponent } from '../../../ui-kit/highlight-text/highlight-text.component';
@@ -37,7 +37,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     </div>
   `,
   styleUrl: './routes.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RouteListComponent {
   readonly data = input.required<readonly RouteEntry[]>();

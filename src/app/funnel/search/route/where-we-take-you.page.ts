@@ -1,5 +1,4 @@
 import {
-  ChangeDetectionStrategy,
   Component,
   computed,
   DestroyRef,
@@ -48,7 +47,6 @@ import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
   ],
   templateUrl: './where-we-take-you.page.html',
   styleUrl: './where-we-take-you.page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly rutas = inject(RutasService);

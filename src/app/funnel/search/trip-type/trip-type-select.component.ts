@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ActionSheetButton } from '@ionic/angular';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -58,7 +58,6 @@ const kinds = [
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TripTypeSelectComponent {
   readonly selectId = input<string>();

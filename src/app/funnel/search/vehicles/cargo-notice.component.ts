@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
@@ -26,7 +26,6 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       </ng-container>
     </corvenna-dialog>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CargoNoticeComponent extends ModalBase<object> {
   private readonly configuration = inject(AppConfigurationService);

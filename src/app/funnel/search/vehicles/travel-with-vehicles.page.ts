@@ -1,12 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  signal,
-  type Type,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSegment } from '@ionic/angular/ion-segment';
@@ -52,7 +44,6 @@ type Section = 'savedCars' | 'anotherVehicle';
     VehicleCardsComponent,
   ],
   templateUrl: './travel-with-vehicles.page.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TravelWithVehiclesPage {
   private readonly search = inject(NewBookingSearchService);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -54,7 +54,6 @@ import type { VehicleCard } from './vehicle-card';
     }
   `,
   host: { class: 'card' },
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VehicleCardsComponent {
   readonly cards = input.required<readonly VehicleCard[]>();

@@ -30,7 +30,6 @@ import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
-import { BrowserOrientation, Orientation, PhoneOrientation } from './orientation';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
 /** Everything that the app wants of a phone, each time with what stands in for it in a browser. */
@@ -54,7 +53,6 @@ export function provideDevice(): EnvironmentProviders {
     either(AppEvents, PhoneAppEvents, BrowserAppEvents),
     either(NativeSplash, PhoneNativeSplash, BrowserNativeSplash),
     either(SystemBrowser, PhoneSystemBrowser, PageSystemBrowser),
-    either(Orientation, PhoneOrientation, BrowserOrientation),
     either(InAppBrowser, PhoneInAppBrowser, PageInAppBrowser),
     either(Geolocation, PhoneGeolocation, BrowserGeolocation),
     either(AppTracking, PhoneAppTracking, BrowserAppTracking),

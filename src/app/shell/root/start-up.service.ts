@@ -16,7 +16,6 @@ import {
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
-import { Orientation } from '../../core/device/orientation';
 import { loggable } from '../../core/errors/loggable';
 import { TranslationService } from '../../core/language/translation.service';
 import { DeepLinkService } from '../../core/links/deep-link.service';
@@ -46,7 +45,6 @@ const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
 export class StartUpService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly platform = inject(PlatformService);
-  private readonly orientation = inject(Orientation);
   private readonly translate = inject(TranslateService);
   private readonly languages = inject(TranslationService);
   private readonly network = inject(NetworkService);
@@ -100,7 +98,6 @@ export class StartUpService {
     this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));
     this.run(() => this.links.initialize());
     this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
-    this.run(() => from(this.orientation.keepUpright()));
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
     this.run(() => this.monitoring.startRecording());

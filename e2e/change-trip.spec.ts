@@ -1,21 +1,135 @@
-import { expect, test } from './app.ts';
+import type { Page } from '@playwright/test';
+import { pendingOf, type Booking } from '../sandbox/bookings/booking.ts';
+import { asked, expect, test } from './app.ts';
+import { chooseSeat, leg } from './crossings.ts';
 import { signedIn } from './members.ts';
-import { pressBack } from './phone.ts';
-import { openBooking } from './stored-booking.ts';
+import { openLink, pressBack } from './phone.ts';
+import { openBooking, pay } from './stored-booking.ts';
 
-test.use({ stored: signedIn('12345678Z', 'velero1') });
+// A Monday.
+test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-05-10T09:00:00Z') });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const crossings = ({ trip }: Booking) => trip.legs.map(({ ticket }) => ticket.crossing);
+
+async function openTripChanges(page: Page): Promise<void> {
+  await button(page, 'Changes').click();
+  await button(page, /^Changes to my journey/).click();
+}
 
 test('the menu of changes leads back to the booking, once', async ({ page, world }) => {
   const { locator } = await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20 });
   const booking = page.locator('app-reservation-data');
-  for (const leave of [
-    () => pressBack(page),
-    () => page.getByRole('button', { name: 'Back' }).click(),
-  ]) {
-    await page.getByRole('button', { name: 'Changes' }).click();
+  for (const leave of [() => pressBack(page), () => button(page, 'Back').click()]) {
+    await button(page, /^Changes$/).click();
     await expect(page.locator('app-option-card')).toHaveCount(6);
     await leave();
     await expect(booking).toContainText(locator);
     await expect(page).toHaveURL('/reservation-data');
   }
+});
+
+test('a trip moves to a dearer day once the difference is paid', async ({ page, world }) => {
+  const trip = {
+    from: 'BAR',
+    to: 'PAL',
+    inDays: 15,
+    time: '10:30',
+    extras: 'COMDE',
+    insured: true,
+  };
+  const booking = await openBooking(page, world, trip);
+  await openTripChanges(page);
+  await button(page, /^Change dates/).click();
+  await button(page, /Tue 25 May 2027$/).click();
+  await button(page, 'Saturday 29 May').click();
+  await button(page, 'Search for new dates').click();
+  await expect(page.getByText("Great! It's possible to change your reservation!")).toBeVisible();
+  await button(page, 'Confirm').last().click();
+
+  const price = page.locator('.foot').filter({ visible: true });
+  await expect(price).toContainText(/7,00\s€/);
+  await pay(page, 'Refuse');
+  const message = page.locator('corvenna-pop-message');
+  await message.getByRole('button').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-05-25' }]);
+
+  await pay(page);
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  await button(page, 'Go back to my booking').click();
+  await expect(page.locator('app-reservation-data')).toContainText('29 May 2027');
+  expect(crossings(booking)).toMatchObject([{ day: '2027-05-29', time: '10:30' }]);
+  expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'COMDE' }]);
+  expect(pendingOf(booking)).toBe(0);
+});
+
+test('new days that are left behind change nothing', async ({ page, world }) => {
+  await openBooking(page, world, { from: 'PAL', to: 'BAR', inDays: 15 });
+  await openTripChanges(page);
+  await button(page, /^Change dates/).click();
+  await button(page, /Tue 25 May 2027$/).click();
+  await button(page, 'Saturday 29 May').click();
+  await expect(button(page, /Sat 29 May 2027$/)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, /^Change dates/).click();
+  await expect(button(page, /Tue 25 May 2027$/)).toBeVisible();
+});
+
+/** The crossings of a change are chosen as for a new booking. */
+async function saveCrossings(page: Page): Promise<void> {
+  await button(page, 'Confirm changes').click();
+  await button(page, 'Save and continue').click();
+}
+
+test('where other hours are sailed, the traveller chooses one', async ({ page, world }) => {
+  const trip = { from: 'VAL', to: 'IBZ', inDays: 20, time: '16:30' };
+  const booking = await openBooking(page, world, trip);
+  await openTripChanges(page);
+  await button(page, /^Change dates/).click();
+  await button(page, /Sun 30 May 2027$/).click();
+  await button(page, /^Thursday 3 June/).click();
+  await button(page, 'Search for new dates').click();
+  await button(page, 'I want to try other times').click();
+  await expect(page.getByRole('heading', { name: 'Return to my reservation' })).toBeVisible();
+  await chooseSeat(page, leg(page, 'Outward'));
+  await saveCrossings(page);
+  await button(page, 'Go back to my booking').click();
+  await expect(page.locator('app-reservation-data')).toContainText('15:30');
+  expect(crossings(booking)).toMatchObject([{ day: '2027-06-03', time: '15:30' }]);
+});
+
+test('a trip moves to a port nearby', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30', extras: 'COMDE' };
+  const booking = await openBooking(page, world, trip);
+  await openTripChanges(page);
+  await button(page, /^Change route/).click();
+  await button(page, /^Destination/).click();
+  await page.getByRole('radio', { name: 'Alcudia' }).check();
+  await button(page, 'Accept').click();
+  await button(page, 'Check availability').click();
+  await chooseSeat(page, leg(page, 'Outward'), '12:15');
+  await saveCrossings(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ to: 'ALC', day: '2027-05-25' }]);
+  expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'COMDE' }]);
+});
+
+test('a way back comes to a one-way booking, and only it is paid', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30' };
+  const booking = await openBooking(page, world, trip);
+  const [wayOut] = booking.trip.legs;
+  await expect(button(page, 'Changes')).toBeEnabled();
+  await openLink(page, 'corvenna://change-my-trip-lap');
+  await button(page, 'Find a return date').click();
+  await button(page, 'Saturday 29 May').click();
+  await page.locator('#search').click();
+  await chooseSeat(page, leg(page, 'Return'), '11:45');
+  await saveCrossings(page);
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  await expect(page.locator('app-reservation-data')).toContainText('29 May 2027');
+  expect(booking.trip.legs[0].ticket).toEqual(wayOut.ticket);
+  expect(crossings(booking)[1]).toMatchObject({ from: 'PAL', day: '2027-05-29' });
+  expect(asked(world, 'paymenthub')[0].body).toMatchObject({ transactionAmount: '10620' });
+  expect(pendingOf(booking)).toBe(0);
 });

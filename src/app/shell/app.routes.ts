@@ -171,11 +171,39 @@ export const routes: Routes = [
         loadChildren: () =>
           import('./legal/privacy-policies-page.module').then((m) => m.PrivacyPoliciesPageModule),
       },
-      unbuilt('change-my-trip'),
-      unbuilt('change-my-trip-dates'),
-      unbuilt('change-my-trip-hour'),
-      unbuilt('change-my-trip-route'),
-      unbuilt('change-my-trip-lap'),
+      {
+        path: 'change-my-trip',
+        loadChildren: () =>
+          import('../changes/trip/change-my-trip.module').then((m) => m.ChangeMyTripModule),
+      },
+      {
+        path: 'change-my-trip-dates',
+        loadChildren: () =>
+          import('../changes/trip/dates/change-my-trip-dates.module').then(
+            (m) => m.ChangeMyTripDatesModule,
+          ),
+      },
+      {
+        path: 'change-my-trip-hour',
+        loadChildren: () =>
+          import('../changes/trip/hour/change-my-trip-hour.module').then(
+            (m) => m.ChangeMyTripHourModule,
+          ),
+      },
+      {
+        path: 'change-my-trip-route',
+        loadChildren: () =>
+          import('../changes/trip/route/change-my-trip-route.module').then(
+            (m) => m.ChangeMyTripRouteModule,
+          ),
+      },
+      {
+        path: 'change-my-trip-lap',
+        loadChildren: () =>
+          import('../changes/trip/lap/change-my-trip-lap.module').then(
+            (m) => m.ChangeMyTripLapModule,
+          ),
+      },
       unbuilt('change-user-data'),
       {
         path: 'initial-intro',

@@ -5,7 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { type BookingUpdate, UtilityService } from '../../payment/change/utility.service';
-import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { ChangesMadeService } from '../change-notices/changes-made.service';
@@ -35,11 +35,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
     UpdatePaymentDataComponent,
   ],
   template: `
-    <app-header
-      [heading]="heading()"
-      [options]="headerOptions"
-      (buttonPressed)="onHeaderButton($event)"
-    />
+    <app-header [heading]="heading()" [options]="headerOptions" (buttonPressed)="back()" />
     <ion-content>
       <main class="page">
         @if (isPaying()) {
@@ -102,10 +98,7 @@ export class ChangePageComponent {
 
   protected readonly isPaying = signal(false);
   protected readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
-  protected readonly headerOptions: HeaderOptions = {
-    buttons: { back: true, close: true },
-    disabledBackNavigation: true,
-  };
+  protected readonly headerOptions = backAndClose;
 
   /** What "Confirm" does, for a page that asks before. */
   confirm(): void {
@@ -118,10 +111,6 @@ export class ChangePageComponent {
     if (!(await this.updates.updateBooking(update, this.change()))) return;
     this.isPaying.set(false);
     this.changesMade.tell();
-  }
-
-  protected onHeaderButton(button: HeaderButton): void {
-    if (button === HeaderButton.back || button === HeaderButton.close) void this.back();
   }
 
   protected async back(): Promise<void> {

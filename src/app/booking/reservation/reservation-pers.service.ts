@@ -187,6 +187,12 @@ export class ReservationPersService {
     this.publishPriced(priced);
   }
 
+  /** What the emissions of a stored booking cost once a way back comes to it. */
+  setEmissionCharge(importeCpe: number): void {
+    const { importesTotales, ...reservation } = this.reservationTripActual;
+    this.publishPriced({ ...reservation, importesTotales: { ...importesTotales, importeCpe } });
+  }
+
   updateRates(rates: readonly Rate[], leg: TripLeg): void {
     const upgrade = this.reservationTripActual[leg].extra.rate;
     this.publishPriced(takeFares(this.reservationTripActual, leg, { rates, upgrade }));

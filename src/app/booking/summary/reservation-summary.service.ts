@@ -13,6 +13,7 @@ import { CheckinStoreService } from '../check-in/checkin-store.service';
 import { FlexibilityCode } from '../codes/accommodation-codes';
 import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
 import { PointsService } from '../points/points.service';
+import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { addedUnits, emissionCharge, euros } from '../reservation/reservation-totals';
 import { travelsFree } from '../rules/party';
@@ -145,6 +146,16 @@ export class ReservationSummaryService {
     return this.reservations.getModifyinbReservation().isModification
       ? this.getCurrentBookingTotal() + (this.contribution() ?? 0)
       : this.getReservationTotal();
+  }
+
+  /**
+   * What other crossings cost more than the booked ones, by their new fares, where all else stays as it
+   * is. Nothing is given back for cheaper ones.
+   */
+  costOfCrossings(fares: readonly Rate[]): number {
+    const emissions = this.charges((id) => id.startsWith(EMISSIONS));
+    const booked = this.legs().reduce((sum, leg) => sum + this.bookedFare(leg), emissions);
+    return Math.max(0, euros(fares.reduce((sum, fare) => sum + fare.importeReserva, -booked)));
   }
 
   setIsAConfirmationBooking(isConfirmation: boolean): void {

@@ -6,7 +6,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
-import type { HeaderOptions } from '../../ui-kit/header/header-options';
+import { backAndClose } from '../../ui-kit/header/header-options';
 import { OptionCardComponent } from './option-card.component';
 
 const cards = [
@@ -49,10 +49,7 @@ export class ChangeReservationPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
 
   protected readonly cards = cards;
-  protected readonly headerOptions: HeaderOptions = {
-    buttons: { back: true, close: true },
-    disabledBackNavigation: true,
-  };
+  protected readonly headerOptions = backAndClose;
 
   ionViewWillEnter(): void {
     this.changes.leave();

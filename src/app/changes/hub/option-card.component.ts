@@ -24,8 +24,7 @@ import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
       display: block;
     }
 
-    strong,
-    .quiet {
+    .grow > * {
       display: block;
     }
 

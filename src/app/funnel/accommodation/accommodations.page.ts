@@ -24,6 +24,7 @@ import { needsIslandAccess } from '../../booking/rules/party';
 import { isByWayOfIbiza, isExportRoute, isSubsidizedRoute } from '../../booking/rules/routes';
 import { subsidizedRoute } from '../../booking/rules/subsidy';
 import { CloseTripResumePersService } from '../../booking/search/close-trip-resume-pers.service';
+import { NewBookingSearchService } from '../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
@@ -78,6 +79,7 @@ const laterPages = ['/improve-experience', '/finalize-reservation'];
 })
 export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly searches = inject(NextTripPersService);
+  private readonly newSearch = inject(NewBookingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly session = inject(BookingSessionService);
@@ -240,15 +242,11 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       residencia: residencia || ResidenceCode.p,
     });
     if (addingReturnTrip && tipoViaje !== TripType.idaVuelta) {
-      this.searches.updateSearch({
-        tripType: TripType.idaVuelta,
-        planning: {
-          tipoViaje: TripType.idaVuelta,
-          // The searched day is that of the way back.
-          fechaIda: this.reservations.reservationTripActual.ida.departureDate,
-          fechaVuelta: fechaIda,
-        },
-      });
+      const { idaVuelta } = TripType;
+      this.searches.updateSearch({ tripType: idaVuelta, planning: { tipoViaje: idaVuelta } });
+      // The searched day is that of the way back.
+      this.newSearch.chooseDay('vuelta', fechaIda);
+      this.newSearch.chooseDay('ida', this.reservations.reservationTripActual.ida.departureDate);
     }
     // What a change costs depends on the price that was paid.
     if (isModification) this.summary.getInfo().pipe(takeUntil(this.left)).subscribe();

@@ -39,3 +39,9 @@ export const defaultHeaderOptions: HeaderOptions = {
   centerTitle: true,
   theme: HeaderTheme.green,
 };
+
+/** For a page that leads back by itself, whichever of both buttons was pressed. */
+export const backAndClose: HeaderOptions = {
+  buttons: { back: true, close: true },
+  disabledBackNavigation: true,
+};

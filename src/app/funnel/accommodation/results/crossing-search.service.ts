@@ -8,6 +8,7 @@ import { daysOf } from '../../../booking/planning/planning-answer';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { PlanningService } from '../../../booking/planning/planning.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { findBookedCrossing } from '../../../booking/rules/booked-crossing';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { hasCrossings, isRangeOfDays } from './found-crossings';
@@ -57,6 +58,7 @@ export class CrossingSearchService {
 
   show(days: readonly PlanningDay[]): void {
     this.days.set(days);
+    this.countEmissions(days);
     const { promoCodeValue } = this.searches.nextTripPlanningActual;
     if (promoCodeValue && !hasCrossings(days)) this.refusedPromotion.explain(promoCodeValue);
   }
@@ -79,6 +81,14 @@ export class CrossingSearchService {
     return booked
       ? days$.pipe(map((days) => bookedTermsFirst(days, flexibilitiesOf(booked))))
       : days$;
+  }
+
+  /** The fare of the way out carries the emissions of both ways, also when only the way back is new. */
+  private countEmissions(days: readonly PlanningDay[]): void {
+    if (!this.reservations.getModifyinbReservation().addingReturnTrip) return;
+    const { ida } = this.reservations.reservationTripActual;
+    const booked = findBookedCrossing(daysOf(days, 'ida'), ida);
+    if (booked) this.reservations.setEmissionCharge(booked.fare.importeCpe);
   }
 
   /** A page that is left doesn't wait for its answer. */

@@ -1,0 +1,102 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { map, switchMap } from 'rxjs';
+import { TripType } from '../../../booking/codes/trip-codes';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
+import { StatusBarService } from '../../../core/device/status-bar.service';
+import { currentLanguage } from '../../../core/language/current-language';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { dateChangeResults } from './date-change-result';
+import { type MovedTrip, MovedTripService } from './moved-trip.service';
+
+const texts = 'CHANGE_MY_TRIP.DATE.';
+
+/** Other days for a stored booking, which keeps its hours, accommodation and fare. */
+@Component({
+  selector: 'app-change-my-trip-dates',
+  imports: [ChangePageComponent, IconComponent, TranslatePipe],
+  templateUrl: './change-my-trip-dates.page.html',
+  styles: `
+    .grow > * {
+      display: block;
+    }
+  `,
+})
+export class ChangeMyTripDatesPage implements ViewWillEnter {
+  private readonly searches = inject(NextTripPersService);
+  private readonly trips = inject(MovedTripService);
+  private readonly modals = inject(ModalService);
+  private readonly loading = inject(LoadingService);
+  private readonly navigation = inject(NavController);
+  private readonly statusBar = inject(StatusBarService);
+  private readonly translate = inject(TranslateService);
+  private readonly page = viewChild.required(ChangePageComponent);
+
+  protected readonly texts = texts;
+
+  /** With the days of the calendar, which opens this page anew. A refused payment gives them up. */
+  private readonly search = this.searches.searchActual;
+  protected readonly fechaIda = this.shown(this.search.planning.fechaIda);
+  protected readonly fechaVuelta =
+    this.search.planning.tipoViaje === TripType.idaVuelta
+      ? this.shown(this.search.planning.fechaVuelta)
+      : null;
+
+  /** Found on these days. */
+  protected readonly trip = signal<MovedTrip | undefined>(undefined);
+  protected readonly terms = computed(() => ({ retarificar: !this.trip()?.isFree }));
+  protected readonly change = () => {
+    const trip = this.trip();
+    if (!trip) return;
+    this.searches.setSearch(this.search);
+    this.trips.take(trip);
+  };
+
+  ionViewWillEnter(): void {
+    this.statusBar.setStyle('dark');
+  }
+
+  protected goCalendar(): void {
+    void this.navigation.navigateRoot('/when-go', { state: { editDate: true } });
+  }
+
+  protected searchAvailability(): void {
+    const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
+    this.loading
+      .during(this.trips.find(this.search.planning), message)
+      .pipe(
+        switchMap((found) => {
+          if (typeof found === 'string') return this.modals.show('white', dateChangeResults[found]);
+          this.trip.set(found);
+          return this.modals.show('white', dateChangeResults[found.price > 0 ? 'PAY' : 'NOT_PAY']);
+        }),
+        map((answer) => answer && answer.typeMessage),
+      )
+      .subscribe((answer) => {
+        if (answer === 'PAY' || answer === 'NOT_PAY') this.page().confirm();
+        else this.trip.set(undefined);
+        if (answer === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();
+      });
+  }
+
+  protected readonly leave = () => {
+    void this.navigation.navigateBack('/change-my-trip');
+    return true;
+  };
+
+  private chooseCrossing(): void {
+    this.searches.setSearch(this.search);
+    void this.navigation.navigateRoot('/accommodations');
+  }
+
+  private shown(day: string | null): string | null {
+    const language = currentLanguage(this.translate);
+    return DateUtils.formatToFormat(day, 'DD/MM/YYYY', 'ddd D MMM YYYY', language);
+  }
+}

@@ -1,0 +1,60 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { amountOf } from '../../../../../sandbox/bookings/booking.ts';
+import { addBooking } from '../../../../../sandbox/bookings/bookings.ts';
+import type { BookingOrder } from '../../../../../sandbox/bookings/sample-booking.ts';
+import type { World } from '../../../../../sandbox/world.ts';
+import { startCore } from '../../../../testing/core';
+import { startSandbox } from '../../../../testing/sandbox';
+import { ChangeSessionService } from '../../../booking/session/change-session.service';
+import { MovedTripService } from './moved-trip.service';
+
+describe('a stored trip on other days', () => {
+  let world: World;
+  beforeEach(async () => {
+    // A Monday.
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-05-10T09:00:00Z') });
+    world = startSandbox().world;
+    await startCore(provideTranslateService({ lang: 'en' }));
+  });
+  afterEach(() => void vi.useRealTimers());
+
+  const tuesday = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30' };
+  async function move(order: BookingOrder, fechaIda: string, fechaVuelta: string | null = null) {
+    const { locator } = addBooking(world, order);
+    await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+    return firstValueFrom(TestBed.inject(MovedTripService).find({ fechaIda, fechaVuelta }));
+  }
+
+  it.each<[string, Partial<BookingOrder>, string, number, boolean]>([
+    ['costs the difference', { insured: true }, '29/05/2027', 7, false],
+    ['costs nothing when it is cheaper', { inDays: 19 }, '01/06/2027', 0, false],
+    ['is free after the company moved it', { movedDaysAgo: 3 }, '05/06/2027', 0, true],
+    ['is free for a week only', { movedDaysAgo: 7 }, '29/05/2027', 7, false],
+    ['is free for days nearby only', { movedDaysAgo: 3 }, '12/06/2027', 7, false],
+  ])('%s', async (_behaviour, order, day, price, isFree) => {
+    expect(await move({ ...tuesday, ...order }, day)).toMatchObject({ price, isFree });
+  });
+
+  it('costs what the company asks for, with the extras of both ways', async () => {
+    const order = { ...tuesday, backAfter: 2, extras: 'COMDE P', extrasBack: 'COMDE COMDE' };
+    const moved = { ...order, inDays: 19, backAfter: 7 };
+    const [before, after] = [order, moved].map((one) => amountOf(addBooking(world, one).trip));
+    const { price } = (await move(order, '29/05/2027', '05/06/2027')) as { price: number };
+    expect(price).toBeGreaterThan(0);
+    expect(price).toBeCloseTo(after - before, 2);
+  });
+
+  it.each([
+    ['other hours', { from: 'VAL', to: 'IBZ', inDays: 20, time: '16:30' }, '03/06/2027'],
+    ['no crossing', { from: 'BAR', to: 'IBZ', inDays: 21, time: '21:30' }, '03/06/2027'],
+  ])('may have %s: others are looked for', async (_what, order, day) => {
+    expect(await move(order, day)).toBe('NOT_AVAILABLE_HOUR');
+  });
+
+  it('may be sold out', async () => {
+    const order = { from: 'FOR', to: 'DEN', inDays: 21, time: '15:45' };
+    expect(await move(order, '06/06/2027')).toBe('NOT_AVAILABLE');
+  });
+});

@@ -1,0 +1,94 @@
+import { inject, Service } from '@angular/core';
+import { map, type Observable, of, switchMap } from 'rxjs';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import {
+  type BookedCrossings,
+  BookedCrossingsService,
+} from '../../../booking/planning/booked-crossings.service';
+import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import type { BookedCrossing } from '../../../booking/rules/booked-crossing';
+import { isAvailableFreeReplanning } from '../../../booking/rules/rescheduling';
+import type { PlanningRequest } from '../../../booking/search/planning-request';
+import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
+
+type Days = Pick<PlanningRequest, 'fechaIda' | 'fechaVuelta'>;
+
+type Unavailable = 'NOT_AVAILABLE' | 'NOT_AVAILABLE_HOUR';
+
+/** The crossings of a booking on other days. */
+export interface MovedTrip {
+  readonly legs: readonly MovedLeg[];
+  /** What is to be paid for them, in euros. */
+  readonly price: number;
+  /** The company has moved the trip before, so the fares that were paid hold. */
+  readonly isFree: boolean;
+}
+
+interface MovedLeg extends BookedCrossing {
+  readonly leg: TripLeg;
+}
+
+/** Moves a stored booking to other days, with the same hours, accommodation and fare. */
+@Service()
+export class MovedTripService {
+  private readonly crossings = inject(BookedCrossingsService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly summary = inject(ReservationSummaryService);
+
+  /** Without such crossings it tells whether others sail on these days. */
+  find(days: Days): Observable<MovedTrip | Unavailable> {
+    return this.crossings
+      .findMoved(days)
+      .pipe(
+        switchMap((found) =>
+          found.isSold
+            ? this.summary.getInfo().pipe(map(() => this.priced(found)))
+            : of<Unavailable>(this.hasOtherHours(found) ? 'NOT_AVAILABLE_HOUR' : 'NOT_AVAILABLE'),
+        ),
+      );
+  }
+
+  /** Into the stores, to be saved. */
+  take({ legs }: MovedTrip): void {
+    for (const { leg, offer, sailing } of legs) {
+      this.reservations.setDataRateSelected(offer, leg, sailing);
+    }
+  }
+
+  private priced(found: BookedCrossings): MovedTrip {
+    const legs = (['ida', 'vuelta'] as const).flatMap((leg) => {
+      const crossing = found[leg];
+      return crossing ? [{ leg, ...crossing }] : [];
+    });
+    // One leg that may move for free takes the other along.
+    const isFree = legs.some((leg) => this.isFree(leg));
+    const price = isFree ? 0 : this.summary.costOfCrossings(legs.map(({ fare }) => fare));
+    return { legs, price, isFree };
+  }
+
+  private isFree({ leg, offer, sailing }: MovedLeg): boolean {
+    const record = this.reservations.reservationChangeActual;
+    const booked = this.summary.actualReservation();
+    return (
+      record !== null &&
+      booked !== null &&
+      isAvailableFreeReplanning(takeCrossing(booked, leg, offer, sailing), leg, record)
+    );
+  }
+
+  /** Also on a day without any crossing: the page of crossings leads to the days around. */
+  private hasOtherHours({ days }: BookedCrossings): boolean {
+    const booked = this.summary.actualReservation();
+    return days.some(({ vuelta, travel: { trayectos } }) => {
+      const leg = booked?.[vuelta ? 'vuelta' : 'ida'];
+      return (
+        trayectos.length === 0 ||
+        trayectos.some(
+          ({ horaSalida, horaLlegada }) =>
+            horaSalida !== leg?.departureHour || horaLlegada !== leg.arrivalsHour,
+        )
+      );
+    });
+  }
+}

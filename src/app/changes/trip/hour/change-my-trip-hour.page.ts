@@ -1,0 +1,34 @@
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { NewCrossingComponent } from '../new-crossing.component';
+
+const texts = 'CHANGE_MY_TRIP.HOUR.';
+
+/** Another hour on the booked days: the traveller chooses among all crossings of these days. */
+@Component({
+  selector: 'app-change-my-trip-hour',
+  imports: [NewCrossingComponent],
+  template: `
+    <app-new-crossing
+      [heading]="texts + 'HEADER'"
+      [question]="texts + 'TITLE'"
+      [texts]="[texts + 'TEXT_1', texts + 'TEXT_2', texts + 'TEXT_3']"
+      [button]="texts + 'BTN'"
+      buttonId="search-new-hours"
+      (next)="goAccommodations()"
+    />
+  `,
+})
+export class ChangeMyTripHourPage {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly texts = texts;
+
+  protected goAccommodations(): void {
+    this.reservations.clearDepartureAndArrivalHour('ida');
+    this.reservations.clearDepartureAndArrivalHour('vuelta');
+    void this.navigation.navigateRoot('/accommodations');
+  }
+}

@@ -1,0 +1,26 @@
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { map, type Observable } from 'rxjs';
+import { RutasService } from '../../booking/planning/rutas.service';
+import { getPortDescription } from '../../booking/rules/port-names';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { type PortAlternatives, portAlternatives } from './port-alternatives';
+
+/** Between which ports the booking under change can move. */
+@Service()
+export class PortAlternativesService {
+  private readonly routes = inject(RutasService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly translate = inject(TranslateService);
+
+  load(): Observable<PortAlternatives> {
+    const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
+    return this.routes
+      .obtenerDatos()
+      .pipe(
+        map((catalogue) =>
+          portAlternatives(catalogue, this.searches.nextTripPlanningActual, nameOf),
+        ),
+      );
+  }
+}

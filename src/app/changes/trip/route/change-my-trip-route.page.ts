@@ -1,0 +1,91 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ViewWillLeave } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { TripType } from '../../../booking/codes/trip-codes';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { NewCrossingComponent } from '../new-crossing.component';
+import type { PortAlternatives } from '../port-alternatives';
+import { PortAlternativesService } from '../port-alternatives.service';
+
+const texts = 'CHANGE_MY_TRIP.ROUTE.';
+
+/** Another port nearby, on the booked days. */
+@Component({
+  selector: 'app-change-my-trip-route',
+  imports: [
+    FieldComponent,
+    NewCrossingComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './change-my-trip-route.page.html',
+  styles: `
+    form {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: 12px;
+    }
+  `,
+})
+export class ChangeMyTripRoutePage implements ViewWillLeave {
+  private readonly searches = inject(NextTripPersService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly texts = texts;
+  protected readonly ports = signal<PortAlternatives>({ origins: [], destinations: [] });
+  protected readonly isGoingReturn =
+    this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta;
+
+  protected readonly form = this.createForm();
+  protected readonly isReady = toSignal(this.form.events.pipe(map(() => this.form.valid)), {
+    initialValue: this.form.valid,
+  });
+
+  constructor() {
+    inject(PortAlternativesService)
+      .load()
+      .pipe(takeUntilDestroyed())
+      .subscribe((ports) => this.ports.set(ports));
+
+    // Both ways are searched for between the same ports.
+    const { goingOrigin, goingDestination, returnOrigin, returnDestination } = this.form.controls;
+    goingOrigin.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((port) => returnDestination.setValue(port));
+    goingDestination.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((port) => returnOrigin.setValue(port));
+  }
+
+  /** Whoever comes back says anew where the trip begins. */
+  ionViewWillLeave(): void {
+    this.form.controls.goingOrigin.setValue('');
+  }
+
+  protected go(): void {
+    const { goingOrigin, goingDestination } = this.form.getRawValue();
+    this.searches.updateNextTripPlanning({
+      codigoOrigen: goingOrigin,
+      codigoDestino: goingDestination,
+      isStarted: true,
+    });
+    void this.navigation.navigateForward('/accommodations');
+  }
+
+  private createForm() {
+    const { codigoOrigen, codigoDestino } = this.searches.nextTripPlanningActual;
+    return inject(NonNullableFormBuilder).group({
+      goingOrigin: [codigoOrigen, Validators.required],
+      goingDestination: [codigoDestino, Validators.required],
+      returnOrigin: [codigoDestino, Validators.required],
+      returnDestination: [codigoOrigen, Validators.required],
+    });
+  }
+}

@@ -159,8 +159,9 @@ export const routes: Routes = [
       unbuilt('change-data-add-passengers'),
       unbuilt('change-data-special-assistance'),
       unbuilt('manage-pets'),
-      unbuilt('details-tab'),
-      unbuilt('guide-tab'),
+      // Parts of a booking's page, which opens with a booking only.
+      { path: 'details-tab', redirectTo: '/reservation-data' },
+      { path: 'guide-tab', redirectTo: '/reservation-data' },
       {
         path: 'conditions',
         loadChildren: () =>

@@ -4,7 +4,7 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
 
 /** Stands in an empty list of bookings, and leads to a first one. */
 @Component({
-  selector: 'app-booking-warning-no-bookings',
+  selector: 'app-booking-warning-no-bookings, app-booking-warning-no-bookings-past',
   imports: [TranslatePipe, WarningComponent],
   template: `
     <app-warning icon="corvenna-boat-w" [heading]="texts() + 'TEXT_1' | translate">

@@ -29,7 +29,14 @@ const countLabels = {
       />
       {{ portNameKey(shown.to) | translate | titlecase }}
     </h2>
-    <p>{{ dates() }}</p>
+    <p>
+      @for (date of dates(); track $index) {
+        @if ($index) {
+          -
+        }
+        <span>{{ date }}</span>
+      }
+    </p>
     @if (counts().length || isWhole()) {
       <p class="quiet counts">
         @for (count of counts(); track count.label) {
@@ -45,6 +52,10 @@ const countLabels = {
     :host {
       display: grid;
       gap: 4px;
+    }
+
+    span {
+      white-space: nowrap;
     }
 
     /* They come a moment later than the rest. */
@@ -81,8 +92,7 @@ export class TripOutlineComponent {
       .map(({ day, hour }) => {
         const date = DateUtils.toFormat(day, 'D MMM YYYY', this.language()) ?? '';
         return this.isWhole() && hour ? `${date} · ${hour}h` : date;
-      })
-      .join(' - ');
+      });
   });
 
   protected readonly counts = computed(() => {

@@ -8,6 +8,7 @@ const makes: Record<string, Record<string, string>> = {
   SEAT: { T1: 'IBIZA, LEON', T3: 'ARONA, ATECA', T5: 'ALHAMBRA' },
   TOYOTA: { T1: 'AYGO, COROLLA, YARIS', T3: 'LAND CRUISER, RAV4', F0: 'PROACE CITY' },
   VOLKSWAGEN: { T1: 'GOLF, POLO', T3: 'TIGUAN', T5: 'TOURAN', T6: 'CALIFORNIA', F0: 'CADDY' },
+  VOLVO: { T1: 'S60, V40', T3: 'XC40, XC60' },
 };
 
 export const makeNames: readonly string[] = Object.keys(makes);

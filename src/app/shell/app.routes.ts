@@ -148,11 +148,41 @@ export const routes: Routes = [
       unbuilt('add-bus-ticket'),
       unbuilt('add-parking'),
       unbuilt('corvenna-levels'),
-      unbuilt('manage-vehicle'),
-      unbuilt('update-car-registration'),
-      unbuilt('update-car-change'),
-      unbuilt('update-car-add'),
-      unbuilt('update-car-add-trailer'),
+      {
+        path: 'manage-vehicle',
+        loadChildren: () =>
+          import('../changes/vehicles/manage-vehicle-page.module').then(
+            (m) => m.ManageVehiclePageModule,
+          ),
+      },
+      {
+        path: 'update-car-registration',
+        loadChildren: () =>
+          import('../changes/vehicles/update-car-registration-page.module').then(
+            (m) => m.UpdateCarRegistrationPageModule,
+          ),
+      },
+      {
+        path: 'update-car-change',
+        loadChildren: () =>
+          import('../changes/vehicles/update-car-change-page.module').then(
+            (m) => m.UpdateCarChangePageModule,
+          ),
+      },
+      {
+        path: 'update-car-add',
+        loadChildren: () =>
+          import('../changes/vehicles/update-car-add-page.module').then(
+            (m) => m.UpdateCarAddPageModule,
+          ),
+      },
+      {
+        path: 'update-car-add-trailer',
+        loadChildren: () =>
+          import('../changes/vehicles/update-car-add-trailer-page.module').then(
+            (m) => m.UpdateCarAddTrailerPageModule,
+          ),
+      },
       unbuilt('data-passenger'),
       unbuilt('change-data-accommodation'),
       unbuilt('change-data-passenger'),

@@ -139,7 +139,7 @@ function searchOf(
       nombreVehiculo: modelo,
       alturaVehiculo: getHeightVehicle(code),
       longitudVehiculo: vehiculo.longitudVeh,
-      remolque: remolque.tipoRem,
+      remolque: remolque.tipoRem.trim(),
       mascotasPequenas: pets.small ? String(pets.small) : '',
       mascotasGrandes: pets.big ? String(pets.big) : '',
       bonus: bonificacion.codigoBonificacion,

@@ -135,4 +135,7 @@ export const iconNames = [
   'corvenna-phone',
   'corvenna-id',
   'corvenna-map',
+  'corvenna-trailer',
+  'corvenna-update-arrow',
+  'corvenna-add-rounded',
 ] as const;

@@ -1,0 +1,146 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import {
+  type BookedCrossings,
+  BookedCrossingsService,
+} from '../../booking/planning/booked-crossings.service';
+import type { PlanningRequest } from '../../booking/search/planning-request';
+import { AccommodationNotAvailableComponent } from '../../booking-view/change-notices/accommodation-not-available.component';
+import { ChangePageComponent } from '../../booking-view/change-page/change-page.component';
+import { LoadingService } from '../../core/messages/loading.service';
+import { NumberUtils } from '../../core/utilities/number-utils';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/**
+ * A change that needs room in the hold of the booked crossings: a form, what the company has found for
+ * it and at which price, then payment and all else that `app-change-page` does.
+ */
+@Component({
+  selector: 'app-hold-check',
+  imports: [ChangePageComponent, IconComponent, TranslatePipe],
+  template: `
+    <app-change-page
+      [heading]="heading()"
+      [price]="price()"
+      [isReady]="isReady()"
+      [terms]="terms()"
+      [change]="change()"
+      [stepBack]="stepBack"
+    >
+      <header>
+        <h2>{{ question() }}</h2>
+        <p class="quiet">{{ advice() }}</p>
+      </header>
+      <div [hidden]="found()"><ng-content /></div>
+      @if (found()) {
+        <section class="card">
+          <div class="title">
+            <h2>{{ 'ACCOMMODATION.MODAL_SHIP.VEHICLES' | translate }}</h2>
+            <button type="button" id="modify" class="button text small" (click)="modify()">
+              {{ 'UPDATE_CAR_ADD_TRAILER.MODIFY' | translate }}
+            </button>
+          </div>
+          <p>{{ summary() }}</p>
+        </section>
+        <div class="notice" role="status">
+          <corvenna-icon name="corvenna-info-primary-light" />
+          <div>
+            <strong>{{ 'UPDATE_CAR_ADD_TRAILER.PERFECT' | translate }}</strong>
+            <p>{{ 'UPDATE_CAR_ADD_TRAILER.SPACE' | translate }}</p>
+          </div>
+        </div>
+      }
+      @if (found()) {
+        <button action type="button" id="save-button-2" class="button" (click)="refuse({})">
+          {{ 'ADD_CAR.CONFIRM' | translate }}
+        </button>
+      } @else {
+        <button
+          action
+          type="button"
+          id="search-availability"
+          class="button"
+          [disabled]="!isComplete()"
+          (click)="searchAvailability()"
+        >
+          {{ 'ADD_CAR.SEARCH' | translate }}
+        </button>
+      }
+    </app-change-page>
+  `,
+  styles: `
+    header > *,
+    .notice p,
+    section > p {
+      margin: 0;
+    }
+
+    .title {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+    }
+  `,
+})
+export class HoldCheckComponent {
+  private readonly crossings = inject(BookedCrossingsService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly translate = inject(TranslateService);
+
+  readonly heading = input.required<string>();
+  readonly question = input.required<string>();
+  readonly advice = input.required<string>();
+  /** The form tells all that has to be known. */
+  readonly isComplete = input.required<boolean>();
+  /** False for a change that takes the room which is booked: it costs nothing and is saved at once. */
+  readonly needsRoom = input(true);
+  /** What the company is asked for, in place of what is booked. */
+  readonly criteria = input.required<Partial<PlanningRequest>>();
+  /** Euros for what was found. Below 0 the change is left to the booking team. */
+  readonly priceOf = input.required<(found: BookedCrossings) => number>();
+  /** What was found room for. */
+  readonly summary = input.required<string>();
+  /** Of the notice that there is no room. */
+  readonly refusal = input<object>({ notPlaning: true });
+  /** Writes the change into the stores. */
+  readonly change = input.required<() => void>();
+  /** The traveller wants something else than what was found. */
+  readonly modified = output<void>();
+
+  protected readonly found = signal<BookedCrossings | null>(null);
+  protected readonly price = computed(() => {
+    const found = this.found();
+    return found ? NumberUtils.getNumberFixed(this.priceOf()(found), 2) : undefined;
+  });
+  protected readonly isReady = computed(() => {
+    if (!this.needsRoom()) return this.isComplete();
+    return (this.price() ?? -1) >= 0 || undefined;
+  });
+  protected readonly terms = computed(() => (this.needsRoom() ? {} : { retarificar: false }));
+
+  protected readonly stepBack = () => {
+    if (!this.found()) return false;
+    this.found.set(null);
+    return true;
+  };
+
+  protected searchAvailability(): void {
+    const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
+    this.loading.during(this.crossings.find(this.criteria()), message).subscribe((found) => {
+      if (found.isSold) this.found.set(found);
+      else this.refuse(this.refusal());
+    });
+  }
+
+  protected refuse(parameters: object): void {
+    this.modals.show('white', { childComponent: AccommodationNotAvailableComponent, parameters });
+  }
+
+  protected modify(): void {
+    this.found.set(null);
+    this.modified.emit();
+  }
+}

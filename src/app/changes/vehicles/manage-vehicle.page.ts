@@ -1,0 +1,86 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { OptionCardComponent } from '../hub/option-card.component';
+import { offeredChanges } from './offered-changes';
+
+const cards = [
+  { number: 1, id: 'update-car-registration', icon: 'corvenna-car', change: 'registration' },
+  { number: 2, id: 'update-car-change', icon: 'corvenna-update-arrow', change: 'change' },
+  { number: 3, id: 'update-car-add', icon: 'corvenna-add-rounded', change: 'add' },
+  { number: 4, id: 'update-car-trailer', icon: 'corvenna-trailer', change: 'trailer' },
+] as const;
+
+/** What can be changed about the vehicles of a stored booking. */
+@Component({
+  selector: 'app-manage-vehicle',
+  imports: [HeaderComponent, IconComponent, IonContent, OptionCardComponent, TranslatePipe],
+  template: `
+    <app-header
+      [heading]="'MANAGE_VEHICLES.TITLE' | translate"
+      [options]="headerOptions"
+      (buttonPressed)="close($event)"
+    />
+    <ion-content>
+      <main class="page">
+        @for (card of cards(); track card.id) {
+          <app-option-card
+            [icon]="card.icon"
+            [title]="'MANAGE_VEHICLES.CARD' + card.number | translate"
+            [subtitle]="'MANAGE_VEHICLES.DESCRIPTION' + card.number | translate"
+            [id]="card.id"
+            (click)="open(card.id)"
+          />
+        }
+        <div class="notice">
+          <corvenna-icon name="corvenna-info-primary-light" />
+          <p>
+            <strong>{{ 'MANAGE_VEHICLES.BOTTOM_TEXT_BOLD' | translate }}</strong>
+            {{ 'MANAGE_VEHICLES.BOTTOM_TEXT' | translate }}
+          </p>
+        </div>
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    .notice p {
+      margin: 0;
+    }
+  `,
+})
+export class ManageVehiclePage implements ViewWillEnter {
+  private readonly changes = inject(ChangeSessionService);
+  private readonly navigation = inject(NavController);
+  private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
+    requireSync: true,
+  });
+
+  protected readonly cards = computed(() => {
+    const offered = offeredChanges(this.reservation());
+    return cards.filter(({ change }) => offered[change]);
+  });
+  protected readonly headerOptions: HeaderOptions = { buttons: { back: true, close: true } };
+
+  ionViewWillEnter(): void {
+    this.changes.leave();
+  }
+
+  protected open(id: (typeof cards)[number]['id']): void {
+    // The company is told of this change by a code of its own.
+    if (id === 'update-car-change') this.changes.begin('vehicle');
+    const route = id === 'update-car-trailer' ? 'update-car-add-trailer' : id;
+    void this.navigation.navigateForward(`/${route}`);
+  }
+
+  protected close(button: HeaderButton): void {
+    if (button === HeaderButton.close) void this.navigation.pop();
+  }
+}

@@ -7,7 +7,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -67,7 +66,6 @@ const texts = 'CHANGE_MY_TRIP.';
 export class ChangeMyTripPage implements ViewWillEnter {
   private readonly changes = inject(ChangeSessionService);
   private readonly navigation = inject(NavController);
-  private readonly statusBar = inject(StatusBarService);
   private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
     requireSync: true,
   });
@@ -92,7 +90,6 @@ export class ChangeMyTripPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.statusBar.setStyle('dark');
     this.changes.leave();
   }
 

@@ -2,7 +2,6 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { StatusBarService } from '../../core/device/status-bar.service';
 import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 
@@ -56,10 +55,6 @@ export class NewCrossingComponent {
   readonly next = output();
 
   protected readonly headerOptions = backAndClose;
-
-  constructor() {
-    inject(StatusBarService).setStyle('dark');
-  }
 
   /** There is no page under this one: the menu made room for it. */
   protected close(): void {

@@ -1,12 +1,10 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { map, switchMap } from 'rxjs';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
-import { StatusBarService } from '../../../core/device/status-bar.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
@@ -28,13 +26,12 @@ const texts = 'CHANGE_MY_TRIP.DATE.';
     }
   `,
 })
-export class ChangeMyTripDatesPage implements ViewWillEnter {
+export class ChangeMyTripDatesPage {
   private readonly searches = inject(NextTripPersService);
   private readonly trips = inject(MovedTripService);
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
-  private readonly statusBar = inject(StatusBarService);
   private readonly translate = inject(TranslateService);
   private readonly page = viewChild.required(ChangePageComponent);
 
@@ -57,10 +54,6 @@ export class ChangeMyTripDatesPage implements ViewWillEnter {
     this.searches.setSearch(this.search);
     this.trips.take(trip);
   };
-
-  ionViewWillEnter(): void {
-    this.statusBar.setStyle('dark');
-  }
 
   protected goCalendar(): void {
     void this.navigation.navigateRoot('/when-go', { state: { editDate: true } });

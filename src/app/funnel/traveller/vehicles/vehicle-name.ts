@@ -27,7 +27,9 @@ export function vehicleLabel(
 ): string {
   if (type !== VehicleTypeCode.x1) {
     // Some names were written for a page's markup.
-    return titleCase.transform(name.replaceAll('&lt;', '<').replaceAll('&gt;', '>'));
+    const text = name.replaceAll('&lt;', '<').replaceAll('&gt;', '>');
+    // Makes and models come in capitals, the app's own texts as they are to be read.
+    return text === text.toUpperCase() ? titleCase.transform(text) : text;
   }
   return isPartnerTrip ? translate.instant('VEHICLE.BIG_VEHICLE') : name;
 }

@@ -343,6 +343,24 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('#vehicle-registration0').waitFor();
         },
       ],
+      [
+        'confirmation',
+        async (page) => {
+          await page.locator('#vehicle-registration0').fill('1234 BCD');
+          await tap('#save-vehicle')(page);
+          await tap('corvenna-payment-form [type=radio]')(page);
+          await tap('corvenna-payment-form .conditions [type=checkbox]')(page);
+          await tap('corvenna-payment-form .button')(page);
+          await page.frameLocator('iframe').locator('button').first().click();
+          await page.locator('corvenna-contact-data .price').waitFor();
+        },
+      ],
+      ['details of a leg', tap('app-travel-routes .button')],
+      ['its conditions', tap('app-notification-phonee button.row')],
+      ['another address', backAndTap('app-confirmation-personal-data .icon-button')],
+      ['address changed', tap('app-change-email .button')],
+      ['notices by WhatsApp', backAndTap('app-notification-whatsapp .button')],
+      ['price of a purchase', backAndTap('corvenna-contact-data section:last-child .button')],
     ],
   },
   'what a booking owes': {

@@ -42,6 +42,7 @@ export class FareConditionsComponent extends ModalBase<object> {
   readonly rate = input<Rate>();
   /** Flexibility of the fare; an upgrade of the accommodation is described without one. */
   readonly codFlex = input<string>();
+  readonly isBooked = input(false);
 
   protected readonly texts = 'COMMON.MODALS.MODAL_CONDITIONS.';
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
@@ -63,9 +64,9 @@ export class FareConditionsComponent extends ModalBase<object> {
   );
   protected readonly isSeat = computed(() => this.dataModalConditions().butaca === YesNo.si);
   protected readonly isCabin = computed(() => this.dataModalConditions().camarote === YesNo.si);
-  /** A better fare is on sale among the extras. */
+  /** A better fare is on sale among the extras, as long as none is bought. */
   protected readonly canImprove = computed(
-    () => !this.isPartnerTrip && this.codFlex() === FlexibilityCode.f2,
+    () => !this.isBooked() && !this.isPartnerTrip && this.codFlex() === FlexibilityCode.f2,
   );
   protected readonly offer = computed(() => {
     const rate = this.rate();

@@ -118,6 +118,7 @@ export class TravelRoutesComponent {
       cssClass: 'modal-100',
       parameters: {
         rate,
+        isBooked: true,
         codFlex: rate?.codFlexibilidad,
         dataModalConditions: {
           codAcomodacion: accommodation,

@@ -85,6 +85,10 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
 
   protected readonly booking = signal<ConsultReservation | undefined>(undefined);
   protected readonly hasFailed = signal(false);
+  protected readonly email = computed(() => {
+    const [holder] = this.reservation().ida.checkout.passengers;
+    return this.booking()?.titular.emailReserva ?? holder?.email ?? '';
+  });
   protected readonly isPartner = computed(() => {
     const booking = this.booking();
     return booking !== undefined && isPartnerBooking(booking);
@@ -103,7 +107,8 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
     this.origin.setIsHomePersistence(false);
     this.summary.setIsAConfirmationBooking(true);
     if (!this.isCheckinPath) this.reports.report(this.localizador);
-    if (!this.booking()) this.load();
+    // The page of its contact details may have changed it.
+    this.load();
   }
 
   ionViewWillLeave(): void {

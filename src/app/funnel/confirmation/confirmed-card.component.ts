@@ -29,7 +29,7 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
       <p class="figure">{{ localizador() }}</p>
     </div>
     <ul class="points">
-      @if (holder()?.email; as email) {
+      @if (email(); as email) {
         <li class="email">
           <corvenna-icon name="corvenna-check-green-circle" />
           <span>
@@ -63,8 +63,10 @@ export class ConfirmedCardComponent {
 
   readonly reservation = input.required<Reservation>();
   readonly localizador = input.required<string>();
+  /** Where the company has sent the confirmation. */
+  readonly email = input.required<string>();
   readonly isCheckin = input(false);
-  /** The confirmation has gone to this address. */
+  /** It has gone to another address now. */
   readonly emailChanged = output<string>();
 
   protected readonly texts = texts;

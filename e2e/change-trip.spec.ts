@@ -63,6 +63,33 @@ test('a trip moves to a dearer day once the difference is paid', async ({ page, 
   expect(pendingOf(booking)).toBe(0);
 });
 
+test('a short crossing keeps its fare for two weeks', async ({ page, world }) => {
+  const booking = await openBooking(page, world, {
+    from: 'IBZ',
+    to: 'FOR',
+    inDays: 14,
+    time: '17:30',
+  });
+  const search = async (day: string) => {
+    await openTripChanges(page);
+    await button(page, /^Change dates/).click();
+    await page.locator('#date-go').click();
+    await button(page, day).click();
+    await button(page, 'Search for new dates').click();
+    await button(page, 'Confirm').last().click();
+  };
+  await search('Friday 4 June');
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-06-04' }]);
+  expect(asked(world, 'paymenthub')).toEqual([]);
+
+  await search('Friday 25 June');
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-06-25' }]);
+  expect(asked(world, 'paymenthub')[0].body).toMatchObject({ transactionAmount: '376' });
+});
+
 test('new days that are left behind change nothing', async ({ page, world }) => {
   await openBooking(page, world, { from: 'PAL', to: 'BAR', inDays: 15 });
   await openTripChanges(page);

@@ -1,5 +1,7 @@
+import type { Page } from '@playwright/test';
 import { pendingOf } from '../sandbox/bookings/booking.ts';
 import { asked, expect, test } from './app.ts';
+import { chooseSeat, leg } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { openBooking, pay } from './stored-booking.ts';
 
@@ -22,12 +24,18 @@ test('what a booking still owes is paid on its page', async ({ page, world }) =>
   expect([pendingOf(booking), asked(world, 'crearReserva').length]).toEqual([0, 0]);
 });
 
-test('a meal comes to a booking once it is paid', async ({ page, world }) => {
-  const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 5 };
-  const booking = await openBooking(page, world, trip);
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function addMeal(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Improve your journey' }).click();
   const meal = page.locator('.swiper-slide').filter({ hasText: 'Sandwich combo' });
   await meal.getByRole('button', { name: /^Add/ }).click();
+}
+
+test('a meal comes to a booking once it is paid', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 5 };
+  const booking = await openBooking(page, world, trip);
+  await addMeal(page);
   const footer = page.locator('app-footer-update-extras');
   // 9 € for the meal.
   await expect(footer).toContainText(/14,00\s€/);
@@ -45,4 +53,24 @@ test('a meal comes to a booking once it is paid', async ({ page, world }) => {
   await expect(footer).toHaveCount(0);
   expect(booking.trip.legs[0].extras).toMatchObject([{ units: 1 }]);
   expect(pendingOf(booking)).toBe(0);
+});
+
+test('a change that was left halfway has no part in the next one', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, time: '10:30' };
+  const booking = await openBooking(page, world, trip);
+  await button(page, 'Changes').click();
+  await button(page, /^Changes to my journey/).click();
+  await button(page, /^Change departure time/).click();
+  await button(page, 'Search for new timetables').click();
+  await chooseSeat(page, leg(page, 'Outward'), '22:30');
+  await button(page, 'Back').click();
+  await button(page, 'I want to stop').click();
+
+  await addMeal(page);
+  await button(page, 'Confirm').click();
+  await pay(page);
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  expect(booking.trip.legs).toMatchObject([
+    { ticket: { crossing: { time: '10:30' } }, extras: [{ units: 1 }] },
+  ]);
 });

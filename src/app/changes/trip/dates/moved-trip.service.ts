@@ -8,7 +8,10 @@ import {
 import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import type { BookedCrossing } from '../../../booking/rules/booked-crossing';
-import { isAvailableFreeReplanning } from '../../../booking/rules/rescheduling';
+import {
+  isANotRetarifTravel,
+  isAvailableFreeReplanning,
+} from '../../../booking/rules/rescheduling';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 
@@ -21,7 +24,7 @@ export interface MovedTrip {
   readonly legs: readonly MovedLeg[];
   /** What is to be paid for them, in euros. */
   readonly price: number;
-  /** The company has moved the trip before, so the fares that were paid hold. */
+  /** The fares that were paid hold: the company has moved the trip before, or the way is short. */
   readonly isFree: boolean;
 }
 
@@ -61,19 +64,24 @@ export class MovedTripService {
       const crossing = found[leg];
       return crossing ? [{ leg, ...crossing }] : [];
     });
-    // One leg that may move for free takes the other along.
-    const isFree = legs.some((leg) => this.isFree(leg));
+    // One leg that may move for free takes the other along; paid fares hold for both or none.
+    const isFree =
+      legs.some((leg) => this.applies(isAvailableFreeReplanning, leg)) ||
+      legs.every((leg) => this.applies(isANotRetarifTravel, leg));
     const price = isFree ? 0 : this.summary.costOfCrossings(legs.map(({ fare }) => fare));
     return { legs, price, isFree };
   }
 
-  private isFree({ leg, offer, sailing }: MovedLeg): boolean {
+  private applies(
+    rule: typeof isAvailableFreeReplanning,
+    { leg, offer, sailing }: MovedLeg,
+  ): boolean {
     const record = this.reservations.reservationChangeActual;
     const booked = this.summary.actualReservation();
     return (
       record !== null &&
       booked !== null &&
-      isAvailableFreeReplanning(takeCrossing(booked, leg, offer, sailing), leg, record)
+      rule(takeCrossing(booked, leg, offer, sailing), leg, record)
     );
   }
 

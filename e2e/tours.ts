@@ -3,7 +3,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
-import { pressBack, startOn, usedBefore } from './phone.ts';
+import { openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
 import { savePassengers } from './travellers.ts';
 
@@ -380,6 +380,25 @@ export const tours: Readonly<Record<string, Tour>> = {
   },
   changes: {
     stored: member,
-    steps: [['what to change', toChanges({ from: 'BAR', to: 'PAL', inDays: 20 })]],
+    steps: [
+      ['what to change', toChanges({ from: 'PAL', to: 'BAR', inDays: 15, backAfter: 3 })],
+      ['the trip', tap('#change-my-trip')],
+      ['other ports', tap('#change-route')],
+      ['another hour', backAndTap('#change-hour')],
+      ['other days', backAndTap('#change-date')],
+      [
+        'dearer days',
+        async (page) => {
+          await tap('#date-go')(page);
+          const days = page.locator('app-calendar-month button');
+          await days.nth(18).click();
+          await page.waitForTimeout(500);
+          await days.nth(70).click(); // in August
+          await tap('app-change-my-trip-dates .foot .button:not(.second)')(page);
+        },
+      ],
+      ['to be paid', tap('app-update-date-confirm-modal .button')],
+      ['a way back', (page) => openLink(page, 'corvenna://change-my-trip-lap')],
+    ],
   },
 };

@@ -160,6 +160,10 @@ test('where ships are few, the days around are shown', async ({ page }) => {
   await other.click();
   await expect(days.nth(3)).toHaveAttribute('aria-pressed', 'false');
   await expect(page.locator('corvenna-booking-data-travel')).toContainText(day);
+  await chooseSeat(page, leg(page, 'Outward'));
+  await modify(leg(page, 'Outward')).click();
+  await expect(days.nth(3)).toContainText(day);
+  await expect(days.nth(3)).toHaveAttribute('aria-pressed', 'true');
   await expect(crossing(leg(page, 'Outward'), '22:00')).toBeVisible();
 });
 

@@ -32,13 +32,12 @@ let fields = 0;
       <span>{{ label() }}</span>
       <ng-content />
     </label>
-    @if (told().length) {
-      <div [id]="messageId">
-        @for (message of told(); track message) {
-          <p class="field-error">{{ message | translate }}</p>
-        }
-      </div>
-    }
+    <!-- It stands before there is anything to tell, or nobody would hear of it. -->
+    <div aria-live="polite" [id]="messageId">
+      @for (message of told(); track message) {
+        <p class="field-error">{{ message | translate }}</p>
+      }
+    </div>
   `,
   styles: `
     :host {

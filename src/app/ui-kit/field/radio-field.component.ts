@@ -25,9 +25,11 @@ let fields = 0;
         </label>
       }
     </div>
-    @if (state().messages[0]; as message) {
-      <p class="field-error">{{ message | translate }}</p>
-    }
+    <div aria-live="polite">
+      @if (state().messages[0]; as message) {
+        <p class="field-error">{{ message | translate }}</p>
+      }
+    </div>
   `,
   styles: `
     .options {

@@ -34,7 +34,7 @@ import { SpinnerComponent } from '../spinner/spinner.component';
       }
     </label>
     @if (error(); as error) {
-      <p class="field-error">{{ error }}</p>
+      <p class="field-error" role="alert">{{ error }}</p>
     }
     @if (isOpen() && suggestions().length) {
       <ul #list class="card">

@@ -29,7 +29,7 @@ import { IconComponent, type IconName } from '../icon/icon.component';
       color: var(--sea);
     }
   `,
-  host: { class: 'card', role: 'status' },
+  host: { class: 'card', role: 'alert' },
 })
 export class WarningComponent {
   readonly icon = input.required<IconName>();

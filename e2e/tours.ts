@@ -401,4 +401,24 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['a way back', (page) => openLink(page, 'corvenna://change-my-trip-lap')],
     ],
   },
+  people: {
+    stored: member,
+    steps: [
+      [
+        'how to reach the holder',
+        async (page, world) => {
+          await toChanges({ from: 'BAR', to: 'PAL', inDays: 20 })(page, world);
+          await tap('#data-contact')(page);
+          await page.locator('app-change-data-contact #phone').waitFor();
+        },
+      ],
+      [
+        'what to change of travellers',
+        async (page) => {
+          await tap('app-change-data-contact #cancel')(page);
+          await tap('#change-data-passengers')(page);
+        },
+      ],
+    ],
+  },
 };

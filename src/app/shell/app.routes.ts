@@ -138,7 +138,13 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../trips/booking/reservation-data.module').then((m) => m.ReservationDataModule),
       },
-      unbuilt('data-contact'),
+      {
+        path: 'data-contact',
+        loadChildren: () =>
+          import('../changes/people/contact/change-data-contact.module').then(
+            (m) => m.ChangeDataContactModule,
+          ),
+      },
       unbuilt('edit-extra-services'),
       unbuilt('edit-extra-food'),
       unbuilt('edit-food-bonus'),
@@ -183,9 +189,21 @@ export const routes: Routes = [
             (m) => m.UpdateCarAddTrailerPageModule,
           ),
       },
-      unbuilt('data-passenger'),
+      {
+        path: 'data-passenger',
+        loadChildren: () =>
+          import('../changes/people/change-data-passenger.module').then(
+            (m) => m.ChangeDataPassengerModule,
+          ),
+      },
       unbuilt('change-data-accommodation'),
-      unbuilt('change-data-passenger'),
+      {
+        path: 'change-data-passenger',
+        loadChildren: () =>
+          import('../changes/people/change-data-passenger.module').then(
+            (m) => m.ChangeDataPassengerModule,
+          ),
+      },
       unbuilt('change-data-add-passengers'),
       unbuilt('change-data-special-assistance'),
       unbuilt('manage-pets'),

@@ -63,6 +63,7 @@ export const iconNames = [
   'corvenna-cabin-compartment-pet',
   'corvenna-cabin-compartment-pet-2',
   'corvenna-seat',
+  'corvenna-wheelchair',
   'corvenna-bed',
   'corvenna-badge-percent',
   'corvenna-badge-percent-blue',

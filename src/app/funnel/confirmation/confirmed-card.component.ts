@@ -16,14 +16,14 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
   template: `
     <corvenna-icon class="done" name="corvenna-check-bold-green" />
     <p>{{ texts + 'TEXT_1' | translate }} {{ holder()?.name }}!</p>
-    <h2>
-      @if (isCheckin()) {
-        {{ checkinTitle() | translate }}
-      } @else {
+    @if (!isCheckin()) {
+      <h2>
         {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to
         }}{{ texts + 'TEXT_3' | translate }}
-      }
-    </h2>
+      </h2>
+    } @else if (checkinTitle(); as title) {
+      <h2>{{ title | translate }}</h2>
+    }
     <div class="locator">
       <p class="small quiet">{{ texts + 'TEXT_4' | translate }}</p>
       <p class="figure">{{ localizador() }}</p>
@@ -77,8 +77,8 @@ export class ConfirmedCardComponent {
   });
   protected readonly checkinTitle = computed(() => {
     const { go, return: back } = this.checkin.isCheckinType();
-    if (go && back) return texts + 'CHECKIN_BOTH';
-    return texts + (back ? 'CHECKIN_VUELTA' : 'CHECKIN_IDA');
+    if (go) return texts + (back ? 'CHECKIN_BOTH' : 'CHECKIN_IDA');
+    return back ? texts + 'CHECKIN_VUELTA' : undefined;
   });
 
   protected changeEmail(email: string): void {

@@ -90,16 +90,29 @@ test('a short crossing keeps its fare for two weeks', async ({ page, world }) =>
   expect(asked(world, 'paymenthub')[0].body).toMatchObject({ transactionAmount: '376' });
 });
 
-test('new days that are left behind change nothing', async ({ page, world }) => {
-  await openBooking(page, world, { from: 'PAL', to: 'BAR', inDays: 15 });
+test('new days that are left behind are not saved with the next change', async ({
+  page,
+  world,
+}) => {
+  const trip = { from: 'PAL', to: 'BAR', inDays: 15, vehicles: 'T1', extras: 'COMDE' };
+  const booking = await openBooking(page, world, trip);
+  const [wayOut] = booking.trip.legs;
   await openTripChanges(page);
   await button(page, /^Change dates/).click();
   await button(page, /Tue 25 May 2027$/).click();
   await button(page, 'Saturday 29 May').click();
   await expect(button(page, /Sat 29 May 2027$/)).toBeVisible();
   await button(page, 'Cancel').click();
-  await button(page, /^Change dates/).click();
-  await expect(button(page, /Tue 25 May 2027$/)).toBeVisible();
+  await expect(button(page, /^Change dates/)).toBeVisible();
+  await button(page, 'Back').click();
+
+  await button(page, /^Manage vehicles/).click();
+  await button(page, /^Update registration number/).click();
+  await page.getByLabel('Vehicle registration number').fill('9876XYZ');
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  expect(booking.trip.vehicles).toMatchObject([{ registration: '9876XYZ' }]);
+  expect(booking.trip.legs).toEqual([wayOut]);
 });
 
 /** The crossings of a change are chosen as for a new booking. */

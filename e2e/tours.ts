@@ -421,4 +421,53 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
     ],
   },
+  vehicles: {
+    stored: member,
+    steps: [
+      [
+        'what to change',
+        async (page, world) => {
+          await toChanges({ from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1' })(page, world);
+          await tap('#manage-vehicle')(page);
+        },
+      ],
+      ['registration', tap('#update-car-registration')],
+      [
+        'no registration',
+        async (page) => {
+          await page.locator('#vehicle-registration').fill('');
+          await page.locator('#vehicle-registration').blur();
+        },
+      ],
+      ['another vehicle', backAndTap('#update-car-change')],
+      [
+        'luggage and trailer',
+        async (page) => {
+          await page.locator('#baggage').check();
+          await page.locator('#trailer').check();
+        },
+      ],
+      ['kinds', tap('#select-vehicle')],
+      [
+        'motorcycles',
+        async (page) => {
+          await page.locator('#vehicle-2').click();
+          await page.locator('#accept').click();
+          for (let count = 0; count < 2; count++) await page.locator('#vehicle-increment').click();
+        },
+      ],
+      ['trailer', backAndTap('#update-car-trailer')],
+      [
+        'room for it',
+        async (page) => {
+          await page.locator('#trailer-r3').check();
+          await page.locator('#trailer-brand').fill('COMANCHE');
+          await page.locator('#trailer-registration').fill('R1234BCD');
+          await page.locator('#search-availability').click();
+          await page.locator('#modify').waitFor();
+        },
+      ],
+      ['how to pay', tap('#confirm')],
+    ],
+  },
 };

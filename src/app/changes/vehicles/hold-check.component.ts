@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import {
   type BookedCrossings,
@@ -8,6 +17,7 @@ import type { PlanningRequest } from '../../booking/search/planning-request';
 import { AccommodationNotAvailableComponent } from '../../booking-view/change-notices/accommodation-not-available.component';
 import { ChangePageComponent } from '../../booking-view/change-page/change-page.component';
 import { LoadingService } from '../../core/messages/loading.service';
+import { moveFocus } from '../../core/utilities/focus';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -32,25 +42,27 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         <h2>{{ question() }}</h2>
         <p class="quiet">{{ advice() }}</p>
       </header>
-      <div [hidden]="found()"><ng-content /></div>
-      @if (found()) {
-        <section class="card">
-          <div class="title">
-            <h2>{{ 'ACCOMMODATION.MODAL_SHIP.VEHICLES' | translate }}</h2>
-            <button type="button" id="modify" class="button text small" (click)="modify()">
-              {{ 'UPDATE_CAR_ADD_TRAILER.MODIFY' | translate }}
-            </button>
+      <div #step>
+        <div [hidden]="found()"><ng-content /></div>
+        @if (found()) {
+          <section class="card">
+            <div class="title">
+              <h2>{{ 'ACCOMMODATION.MODAL_SHIP.VEHICLES' | translate }}</h2>
+              <button type="button" id="modify" class="button text small" (click)="modify()">
+                {{ 'UPDATE_CAR_ADD_TRAILER.MODIFY' | translate }}
+              </button>
+            </div>
+            <p>{{ summary() }}</p>
+          </section>
+          <div class="notice" role="status">
+            <corvenna-icon name="corvenna-info-primary-light" />
+            <div>
+              <strong>{{ 'UPDATE_CAR_ADD_TRAILER.PERFECT' | translate }}</strong>
+              <p>{{ 'UPDATE_CAR_ADD_TRAILER.SPACE' | translate }}</p>
+            </div>
           </div>
-          <p>{{ summary() }}</p>
-        </section>
-        <div class="notice" role="status">
-          <corvenna-icon name="corvenna-info-primary-light" />
-          <div>
-            <strong>{{ 'UPDATE_CAR_ADD_TRAILER.PERFECT' | translate }}</strong>
-            <p>{{ 'UPDATE_CAR_ADD_TRAILER.SPACE' | translate }}</p>
-          </div>
-        </div>
-      }
+        }
+      </div>
       @if (found()) {
         <button action type="button" id="save-button-2" class="button" (click)="refuse({})">
           {{ 'ADD_CAR.CONFIRM' | translate }}
@@ -70,10 +82,22 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     </app-change-page>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     header > *,
     .notice p,
     section > p {
       margin: 0;
+    }
+
+    .notice {
+      margin-block-start: 16px;
+    }
+
+    section {
+      padding: 18px 16px;
     }
 
     .title {
@@ -110,6 +134,7 @@ export class HoldCheckComponent {
   /** The traveller wants something else than what was found. */
   readonly modified = output<void>();
 
+  private readonly step = viewChild.required<ElementRef<HTMLElement>>('step');
   protected readonly found = signal<BookedCrossings | null>(null);
   protected readonly price = computed(() => {
     const found = this.found();
@@ -123,14 +148,14 @@ export class HoldCheckComponent {
 
   protected readonly stepBack = () => {
     if (!this.found()) return false;
-    this.found.set(null);
+    this.show(null);
     return true;
   };
 
   protected searchAvailability(): void {
     const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
     this.loading.during(this.crossings.find(this.criteria()), message).subscribe((found) => {
-      if (found.isSold) this.found.set(found);
+      if (found.isSold) this.show(found);
       else this.refuse(this.refusal());
     });
   }
@@ -140,7 +165,13 @@ export class HoldCheckComponent {
   }
 
   protected modify(): void {
-    this.found.set(null);
+    this.show(null);
     this.modified.emit();
+  }
+
+  /** The button that led here goes, and the focus with it. */
+  private show(found: BookedCrossings | null): void {
+    this.found.set(found);
+    moveFocus(this.step().nativeElement);
   }
 }

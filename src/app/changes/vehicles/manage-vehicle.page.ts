@@ -7,7 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { backAndClose } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { offeredChanges } from './offered-changes';
@@ -27,7 +27,7 @@ const cards = [
     <app-header
       [heading]="'MANAGE_VEHICLES.TITLE' | translate"
       [options]="headerOptions"
-      (buttonPressed)="close($event)"
+      (buttonPressed)="close()"
     />
     <ion-content>
       <main class="page">
@@ -67,7 +67,7 @@ export class ManageVehiclePage implements ViewWillEnter {
     const offered = offeredChanges(this.reservation());
     return cards.filter(({ change }) => offered[change]);
   });
-  protected readonly headerOptions: HeaderOptions = { buttons: { back: true, close: true } };
+  protected readonly headerOptions = backAndClose;
 
   ionViewWillEnter(): void {
     this.changes.leave();
@@ -80,7 +80,7 @@ export class ManageVehiclePage implements ViewWillEnter {
     void this.navigation.navigateForward(`/${route}`);
   }
 
-  protected close(button: HeaderButton): void {
-    if (button === HeaderButton.close) void this.navigation.pop();
+  protected close(): void {
+    void this.navigation.navigateBack('/change-reservation');
   }
 }

@@ -34,6 +34,10 @@ import { VehicleChangesService } from './vehicle-changes.service';
     </app-hold-check>
   `,
   styles: `
+    section {
+      padding: 18px 16px;
+    }
+
     h3 {
       display: flex;
       align-items: center;

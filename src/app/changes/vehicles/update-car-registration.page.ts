@@ -54,6 +54,7 @@ import { VehicleChangesService } from './vehicle-changes.service';
     section {
       display: grid;
       gap: 12px;
+      padding: 18px 16px;
     }
   `,
 })

@@ -150,7 +150,9 @@ const heightIn = (type: string) =>
 export function isSameSize(one: DescribedVehicle, other: DescribedVehicle): boolean {
   const sizeOf = (vehicle: DescribedVehicle) => {
     const { vehiculo, numVehiculos, longitudVehiculo, remolque } = criteriaOf(vehicle);
-    return [vehiculo, numVehiculos, longitudVehiculo, remolque].join();
+    // What is still being chosen counts too.
+    const extras = [vehicle.height, vehicle.trailer].map((one) => one !== undefined);
+    return [vehiculo, numVehiculos, longitudVehiculo, remolque, ...extras].join();
   };
   return sizeOf(one) === sizeOf(other);
 }

@@ -54,6 +54,7 @@ const heights = [
       display: grid;
       grid-template-columns: minmax(0, 1fr);
       gap: 12px;
+      padding: 18px 16px;
     }
 
     .row {

@@ -80,6 +80,25 @@ test('the confirmation goes to another address once the company has sent it', as
   expect(world.bookings.at(-1)!.trip.contact.email).toBe('ana+ferry@example.org');
 });
 
+test('a phone number corrected right after buying is that of the same booking', async ({
+  page,
+  world,
+}) => {
+  world.bookings.length = 0;
+  await goToPayment(page);
+  await pay(page);
+  await page.getByRole('button', { name: 'Modify' }).click();
+  await page.locator('app-change-data-contact #phone').fill('699887766');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+  await expect(page).toHaveURL('/reservation-data');
+  expect(world.bookings.map(({ trip }) => trip.contact.phone)).toEqual(['699887766']);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/confirmation');
+  await expect(page.getByText('+34 699887766')).toBeVisible();
+});
+
 for (const [way, leave] of [
   ['the close button', (page: Page) => page.getByRole('button', { name: 'Close' }).click()],
   ['the back key', pressBack],

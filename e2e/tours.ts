@@ -56,6 +56,13 @@ const toBooking = (order: BookingOrder) => async (page: Page, world: World) => {
   await card.getByRole('button').last().click();
 };
 
+const attach = (locator: string) => async (page: Page) => {
+  const fields = page.locator('app-new-reservations input');
+  await fields.first().fill('45678901G');
+  await fields.last().fill(locator);
+  await page.locator('app-new-reservations form .button').click();
+};
+
 /** And the menu of its changes. */
 const toChanges = (order: BookingOrder) => async (page: Page, world: World) => {
   await toBooking(order)(page, world);
@@ -361,6 +368,38 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['address changed', tap('app-change-email .button')],
       ['notices by WhatsApp', backAndTap('app-notification-whatsapp .button')],
       ['price of a purchase', backAndTap('corvenna-contact-data section:last-child .button')],
+    ],
+  },
+  'own bookings': {
+    stored: member,
+    steps: [
+      ['next trip', (page) => page.goto('/')],
+      ['bookings', (page) => page.goto('/tabs/bookings')],
+      ['previous ones', tap('app-bookings [role=tab]:last-of-type')],
+      ['a booking that was', tap('app-past-trip-card .icon-button')],
+      ['its passes', toBooking({ from: 'DEN', to: 'IBZ', inDays: 20, movedDaysAgo: 3 })],
+      ['what was moved', tap('app-reservation-data button.notice')],
+      ['from port to port', backAndTap('app-reservation-data [role=tab]:last-of-type')],
+    ],
+  },
+  'bookings of a guest': {
+    stored: guest,
+    steps: [
+      ['none', (page) => page.goto('/tabs/bookings')],
+      ['looked for', tap('app-login-club-corvenna .button.text')],
+      ['not found', attach('NOBODY1')],
+      ['on a web page only', attach('WEBONLY')],
+      [
+        'found',
+        async (page) => {
+          await back(page);
+          await attach('OFFICE1')(page);
+        },
+      ],
+      [
+        'at the ticket office',
+        (page) => page.locator('app-ticket-office').scrollIntoViewIfNeeded(),
+      ],
     ],
   },
   'what a booking owes': {

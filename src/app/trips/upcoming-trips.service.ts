@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
-import type { Subscription } from 'rxjs';
+import { first, type Subscription, switchMap } from 'rxjs';
 import { outlineOfRow } from '../booking/bookings/trip-outline';
 import type { UserReservation } from '../booking/bookings/user-reservation';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
@@ -22,11 +22,12 @@ export class UpcomingTripsService {
 
   /** The next one comes first. Null as long as nobody knows. */
   readonly trips = computed(() => this.rows()?.map(outlineOfRow) ?? null);
-  /** The first that is paid; undefined as long as nobody knows. */
+  /** The first that is paid, if there is one. */
   readonly nextTrip = computed(() => {
-    const rows = this.rows();
-    const next = rows?.find(({ estadoReserva }) => estadoReserva !== BookingStatus.pendiente);
-    return rows && (next ? outlineOfRow(next) : null);
+    const next = this.rows()?.find(
+      ({ estadoReserva }) => estadoReserva !== BookingStatus.pendiente,
+    );
+    return next ? outlineOfRow(next) : null;
   });
   readonly hasFailed = signal(false);
 
@@ -34,12 +35,18 @@ export class UpcomingTripsService {
     this.members.memberLeft$.subscribe(() => this.rows.set(null));
   }
 
-  /** Only the answer that was asked for last counts. */
+  /**
+   * Only the answer that was asked for last counts. When the app starts a page may come before its
+   * member does.
+   */
   refresh(): void {
     this.request?.unsubscribe();
-    if (!this.members.isLogged) return;
     this.hasFailed.set(false);
-    this.request = this.bookings.getUserReservations({ fechaInicio: DateUtils.today() }).subscribe({
+    const member$ = this.members.userData$.pipe(first(({ customerId }) => customerId !== ''));
+    const rows$ = member$.pipe(
+      switchMap(() => this.bookings.getUserReservations({ fechaInicio: DateUtils.today() })),
+    );
+    this.request = rows$.subscribe({
       next: (rows) => {
         this.members.setHasBookings(Boolean(rows?.length));
         this.rows.set([...(rows ?? [])].reverse());
@@ -53,6 +60,12 @@ export class UpcomingTripsService {
   }
 }
 
-/** The servers know the member no more. Without a network, or in trouble themselves, they say nothing of it. */
+/**
+ * The servers know the member no more. Without a network, or in trouble themselves, they say nothing
+ * of it; a token that they refuse has ended the session already.
+ */
 const isRefusal = (error: unknown) =>
-  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+  error instanceof HttpErrorResponse &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  error.status !== 401;

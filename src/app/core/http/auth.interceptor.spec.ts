@@ -44,7 +44,7 @@ it('signs out only who holds the token that a server refuses, and says so once',
   auth.sessionEnded$.subscribe(ended);
   sandbox.world.interruptions.push(
     { path: 'content', status: 401 },
-    { path: 'login-config', delay: 50, status: 401 },
+    { path: 'login-config', delay: 600, status: 401 },
   );
   const ask = () => credentialFor('/api/login-config');
 

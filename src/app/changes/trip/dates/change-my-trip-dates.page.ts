@@ -1,7 +1,14 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  Injector,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map, switchMap } from 'rxjs';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
@@ -11,7 +18,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { dateChangeResults } from './date-change-result';
-import { type MovedTrip, MovedTripService } from './moved-trip.service';
+import { type MovedTrip, MovedTripService, type Unavailable } from './moved-trip.service';
 
 const texts = 'CHANGE_MY_TRIP.DATE.';
 
@@ -33,6 +40,7 @@ export class ChangeMyTripDatesPage {
   private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
   private readonly page = viewChild.required(ChangePageComponent);
 
   protected readonly texts = texts;
@@ -45,7 +53,7 @@ export class ChangeMyTripDatesPage {
       ? this.shown(this.search.planning.fechaVuelta)
       : null;
 
-  /** Found on these days. */
+  /** Found on these days, and wanted. */
   protected readonly trip = signal<MovedTrip | undefined>(undefined);
   protected readonly terms = computed(() => ({ retarificar: !this.trip()?.isFree }));
   protected readonly change = () => {
@@ -63,25 +71,25 @@ export class ChangeMyTripDatesPage {
     const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
     this.loading
       .during(this.trips.find(this.search.planning), message)
-      .pipe(
-        switchMap((found) => {
-          if (typeof found === 'string') return this.modals.show('white', dateChangeResults[found]);
-          this.trip.set(found);
-          return this.modals.show('white', dateChangeResults[found.price > 0 ? 'PAY' : 'NOT_PAY']);
-        }),
-        map((answer) => answer && answer.typeMessage),
-      )
-      .subscribe((answer) => {
-        if (answer === 'PAY' || answer === 'NOT_PAY') this.page().confirm();
-        else this.trip.set(undefined);
-        if (answer === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();
-      });
+      .subscribe((found) => this.tell(found));
   }
 
   protected readonly leave = () => {
     void this.navigation.navigateBack('/change-my-trip');
     return true;
   };
+
+  private tell(found: MovedTrip | Unavailable): void {
+    const result = typeof found === 'string' ? found : found.price > 0 ? 'PAY' : 'NOT_PAY';
+    this.modals.show('white', dateChangeResults[result]).subscribe((answer) => {
+      if (!answer) return;
+      if (answer.typeMessage === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();
+      if (typeof found === 'string') return;
+      this.trip.set(found);
+      // The price has to reach the foot of the page first.
+      afterNextRender(() => this.page().confirm(), { injector: this.injector });
+    });
+  }
 
   private chooseCrossing(): void {
     this.searches.setSearch(this.search);

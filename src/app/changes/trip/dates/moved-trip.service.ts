@@ -17,7 +17,7 @@ import { ReservationSummaryService } from '../../../booking/summary/reservation-
 
 type Days = Pick<PlanningRequest, 'fechaIda' | 'fechaVuelta'>;
 
-type Unavailable = 'NOT_AVAILABLE' | 'NOT_AVAILABLE_HOUR';
+export type Unavailable = 'NOT_AVAILABLE' | 'NOT_AVAILABLE_HOUR';
 
 /** The crossings of a booking on other days. */
 export interface MovedTrip {

@@ -256,6 +256,39 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['abandon', backAndTap('corvenna-accommodations app-header button')],
     ],
   },
+  'changed extras': {
+    stored: member,
+    steps: [
+      [
+        'extras to add',
+        async (page, world) => {
+          const order = { from: 'DEN', to: 'IBZ', inDays: 20, backAfter: 5 };
+          await toChanges({ ...order, extras: 'COMAM COMAM P', extrasBack: 'P' })(page, world);
+          await tap('#extras-services')(page);
+        },
+      ],
+      ['menus', tap('#add-food')],
+      ['parking', backAndTap('#add-parking')],
+      [
+        'pets',
+        async (page) => {
+          await back(page);
+          await backAndTap('#manage-pets')(page);
+        },
+      ],
+      ['places of pets', tap('#change-pets-accommodation')],
+      ['other places', tap('app-pet-place .button')],
+      ['more pets', backAndTap('#add-pet')],
+      [
+        'places of new pets',
+        async (page) => {
+          await tap('#ida-more-large-pet')(page);
+          await tap('#search-availability')(page);
+          await tap('app-add-pet-accommodation-item app-pet-place input')(page);
+        },
+      ],
+    ],
+  },
   'special crossings': {
     stored: guest,
     steps: [

@@ -145,14 +145,36 @@ export const routes: Routes = [
             (m) => m.ChangeDataContactModule,
           ),
       },
-      unbuilt('edit-extra-services'),
+      {
+        path: 'edit-extra-services',
+        loadChildren: () =>
+          import('../changes/extras/edit-extra-services.module').then(
+            (m) => m.EditExtraServicesPageModule,
+          ),
+      },
       unbuilt('edit-extra-food'),
       unbuilt('edit-food-bonus'),
-      unbuilt('add-food-bonus'),
+      {
+        path: 'add-food-bonus',
+        loadChildren: () =>
+          import('../changes/extras/menus/add-food-bonus.module').then(
+            (m) => m.AddFoodBonusPageModule,
+          ),
+      },
       unbuilt('add-baggage'),
-      unbuilt('edit-parking'),
+      {
+        path: 'edit-parking',
+        loadChildren: () =>
+          import('../changes/extras/parking/edit-parking.module').then(
+            (m) => m.EditParkingPageModule,
+          ),
+      },
       unbuilt('add-bus-ticket'),
-      unbuilt('add-parking'),
+      {
+        path: 'add-parking',
+        loadChildren: () =>
+          import('../changes/extras/parking/add-parking.module').then((m) => m.AddParkingModule),
+      },
       unbuilt('corvenna-levels'),
       {
         path: 'manage-vehicle',
@@ -206,7 +228,11 @@ export const routes: Routes = [
       },
       unbuilt('change-data-add-passengers'),
       unbuilt('change-data-special-assistance'),
-      unbuilt('manage-pets'),
+      {
+        path: 'manage-pets',
+        loadChildren: () =>
+          import('../changes/extras/pets/manage-pets.module').then((m) => m.ManagePetsPageModule),
+      },
       // Parts of a booking's page, which opens with a booking only.
       { path: 'details-tab', redirectTo: '/reservation-data' },
       { path: 'guide-tab', redirectTo: '/reservation-data' },

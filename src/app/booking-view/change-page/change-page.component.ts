@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, output, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -51,7 +51,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
       @if (price() !== undefined) {
         <p>
           <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
-          <strong aria-live="polite">{{ price() | renderPrice }}</strong>
+          <strong aria-live="polite">{{ priceText() ?? (price() | renderPrice) }}</strong>
         </p>
       }
       @if (!isPaying()) {
@@ -84,6 +84,8 @@ export class ChangePageComponent {
    * as long as nobody knows.
    */
   readonly price = input<number>();
+  /** The price as it is written, for a page that does so in its own way. */
+  readonly priceText = input<string>();
   /**
    * Whether "Confirm" can be pressed. Undefined as long as something else comes first: the page's own
    * button, marked `action`, stands in its place.
@@ -95,6 +97,9 @@ export class ChangePageComponent {
   readonly terms = input<Omit<BookingUpdate, 'amount' | 'method'>>({});
   /** For a page of several steps: goes one back, or answers false when it stands at the first one. */
   readonly stepBack = input<() => boolean>(() => false);
+
+  /** The traveller has gone back from the payment to the form. */
+  readonly paymentLeft = output<void>();
 
   protected readonly isPaying = signal(false);
   protected readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
@@ -115,8 +120,10 @@ export class ChangePageComponent {
 
   protected async back(): Promise<void> {
     if (this.updates.isBusy()) return;
-    if (this.isPaying()) this.isPaying.set(false);
-    else if (!this.stepBack()() && !(await this.navigation.pop())) {
+    if (this.isPaying()) {
+      this.isPaying.set(false);
+      this.paymentLeft.emit();
+    } else if (!this.stepBack()() && !(await this.navigation.pop())) {
       // A page that a link has opened has nothing under it.
       await this.navigation.navigateBack('/tabs');
     }

@@ -9,7 +9,7 @@ import type { AdditionalService } from './additional-service';
 /** What tells one extra from another: however many are sold, they are units of the same. */
 export type ExtraKind = Pick<AdditionalService, 'categoria' | 'clase'>;
 
-const isSame = (one: ExtraKind, other: ExtraKind) =>
+export const isSameExtra = (one: ExtraKind, other: ExtraKind): boolean =>
   one.categoria === other.categoria && one.clase === other.clase;
 
 /**
@@ -38,7 +38,7 @@ export class ExtraUnitsService {
   }
 
   count(extra: ExtraKind, leg: TripLeg): number {
-    return this.on(leg).filter((unit) => isSame(unit, extra)).length;
+    return this.on(leg).filter((unit) => isSameExtra(unit, extra)).length;
   }
 
   /** On any leg. */
@@ -51,7 +51,7 @@ export class ExtraUnitsService {
     if (!this.reservations.getModifyinbReservation().isModification) return 0;
     const booking = this.reservations.reservationChangeActual;
     const lines = leg === 'ida' ? booking?.ida?.serviciosIda : booking?.vuelta?.serviciosVta;
-    return Number(lines?.find((line) => isSame(line, extra))?.cantidad ?? 0);
+    return Number(lines?.find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
   }
 
   isBooked(extra: ExtraKind): boolean {
@@ -73,6 +73,18 @@ export class ExtraUnitsService {
     for (let unit = 0; unit < units; unit++) {
       this.reservations.setAddAdditionalService({ additionalService }, leg);
     }
+  }
+
+  /** A car in the port of departure. The days are told twice, as units that are paid and with the car. */
+  park(offer: AdditionalService, numberDays: number, vehicleRegistration: string): void {
+    this.removeAll(offer, 'ida');
+    this.add(offer, 'ida', numberDays);
+    this.reservations.setParking({
+      numberDays,
+      vehicleRegistration,
+      description: offer.descripcion,
+      price: String(offer.precio),
+    });
   }
 
   /** One unit. */

@@ -125,14 +125,8 @@ export class ParkingExtraComponent {
     validators: Validators.required,
   });
 
-  /** The days are told twice, as units that are paid and with the car: both change together. */
   protected save(offer: AdditionalService): void {
-    this.units.removeAll(offer, TripLeg.ida);
-    this.units.add(offer, TripLeg.ida, this.days());
-    this.reservations.setParking({
-      numberDays: this.days(),
-      vehicleRegistration: this.registration.value,
-    });
+    this.units.park(offer, this.days(), this.registration.value);
     this.isSheetOpen.set(false);
   }
 

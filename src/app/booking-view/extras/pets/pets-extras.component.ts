@@ -1,32 +1,16 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import { ExtraServiceCategory, PetServiceCode } from '../../../booking/codes/extra-codes';
 import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { PetPlacesService } from '../../../booking/extras/pet-places.service';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
-import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { ExtraBlockComponent } from '../extra-block.component';
 import { ExtraCardComponent } from '../extra-card.component';
 import { LegHeadingComponent } from '../leg-heading.component';
-
-const cabin = 'corvenna-cabin-compartment-pet';
-
-/** Places without texts aren't offered. */
-const icons: Readonly<Record<string, IconName | undefined>> = {
-  [PetServiceCode.codeG]: 'corvenna-big-compartment-pet',
-  [PetServiceCode.codeP]: 'corvenna-small-compartment-pet',
-  [PetServiceCode.codePA]: 'corvenna-cabin-compartment-pet-2',
-  [PetServiceCode.codePCQ]: cabin,
-  [PetServiceCode.codePCQE]: cabin,
-  [PetServiceCode.codePCD]: cabin,
-  [PetServiceCode.codeVeldrunL]: cabin,
-  [PetServiceCode.codeVeldrunM]: cabin,
-  [PetServiceCode.codeVeldrunS]: cabin,
-  [PetServiceCode.codeVeldrunCab]: cabin,
-};
+import { isPetPlace, petPlaces } from './pet-places';
 
 /** Where each pet travels on each leg. */
 @Component({
@@ -56,7 +40,7 @@ const icons: Readonly<Record<string, IconName | undefined>> = {
               [price]="place.precio"
               [per]="texts + 'TEXTS.TEXT_4' | translate"
             >
-              <corvenna-icon [name]="icons[place.clase]!" />
+              <corvenna-icon [name]="petPlaces[place.clase]!.icon" />
               <p class="small quiet">
                 {{ 'PETS_SSAA.' + place.clase + '.description' | translate }}
               </p>
@@ -91,7 +75,7 @@ export class PetsExtrasComponent {
   readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.PETS.';
-  protected readonly icons = icons;
+  protected readonly petPlaces = petPlaces;
   protected readonly legs = computed(() =>
     [
       { key: TripLeg.ida, places: this.additionalServicesGoing().filter(isPetPlace) },
@@ -99,6 +83,3 @@ export class PetsExtrasComponent {
     ].filter(({ places }) => places.length > 0),
   );
 }
-
-const isPetPlace = ({ categoria, clase }: AdditionalService) =>
-  categoria === ExtraServiceCategory.category2 && icons[clase] !== undefined;

@@ -1,0 +1,81 @@
+import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PortCode } from '../../booking/codes/port-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { backAndClose } from '../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { OptionCardComponent } from '../hub/option-card.component';
+import { LegOffersService } from './leg-offers.service';
+
+const cards = {
+  menus: { id: 'add-food', icon: 'corvenna-meal', texts: 'CARD_2', route: '/add-food-bonus' },
+  moreDays: {
+    id: 'edit-parking',
+    icon: 'corvenna-parking',
+    texts: 'CARD_4',
+    route: '/edit-parking',
+  },
+  parking: { id: 'add-parking', icon: 'corvenna-parking', texts: 'CARD_7', route: '/add-parking' },
+} as const;
+
+/** The extras that can be added to a stored booking, or extended. */
+@Component({
+  selector: 'app-edit-extra-services',
+  imports: [HeaderComponent, IonContent, OptionCardComponent, TranslatePipe],
+  template: `
+    <app-header
+      [heading]="'EDIT_EXTRAS.TITLE' | translate"
+      [options]="headerOptions"
+      (buttonPressed)="close()"
+    />
+    <ion-content>
+      <main class="page">
+        @for (card of offered(); track card.id) {
+          <app-option-card
+            [icon]="card.icon"
+            [title]="'EDIT_EXTRAS.CARDS.' + card.texts + '.TITLE' | translate"
+            [subtitle]="'EDIT_EXTRAS.CARDS.' + card.texts + '.DESCRIPTION' | translate"
+            [id]="card.id"
+            (click)="open(card.route)"
+          />
+        }
+      </main>
+    </ion-content>
+  `,
+})
+export class EditExtraServicesPage implements ViewWillEnter {
+  private readonly changes = inject(ChangeSessionService);
+  private readonly navigation = inject(NavController);
+  private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
+    requireSync: true,
+  });
+
+  protected readonly headerOptions = backAndClose;
+  protected readonly offered = computed(() => {
+    const { originPort, extra } = this.reservation().ida;
+    if (Number(extra.parking.numberDays) > 0) return [cards.menus, cards.moreDays];
+    return originPort === PortCode.denia ? [cards.menus, cards.parking] : [cards.menus];
+  });
+
+  constructor() {
+    // No card depends on the answer: whoever can't reach the company hears of it here already.
+    inject(LegOffersService).ask().pipe(takeUntilDestroyed()).subscribe();
+  }
+
+  ionViewWillEnter(): void {
+    this.changes.leave();
+  }
+
+  protected open(route: string): void {
+    void this.navigation.navigateForward(route);
+  }
+
+  protected close(): void {
+    void this.navigation.pop();
+  }
+}

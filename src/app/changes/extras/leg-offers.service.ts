@@ -1,0 +1,54 @@
+import { DestroyRef, inject, Service, signal, type Signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { forkJoin, type Observable, of } from 'rxjs';
+import { TripType } from '../../booking/codes/trip-codes';
+import type { AdditionalService } from '../../booking/extras/additional-service';
+import { AdditionalServicesService } from '../../booking/extras/additional-services.service';
+import { extrasRequest } from '../../booking/extras/extras-offer';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+
+export interface LegOffers {
+  readonly ida: readonly AdditionalService[];
+  /** Empty unless the trip is two-way. */
+  readonly vuelta: readonly AdditionalService[];
+}
+
+export const noOffers: LegOffers = { ida: [], vuelta: [] };
+
+/** What can be added to the crossings of the booking that is being changed. */
+@Service()
+export class LegOffersService {
+  private readonly client = inject(AdditionalServicesService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+
+  /** Menus are asked for with the beginning of the return fare's code. */
+  ask(returnFareLength?: number): Observable<LegOffers> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const back = extrasRequest(vuelta);
+    const tarifa = back.tarifa.slice(0, returnFareLength);
+    return forkJoin({
+      ida: this.client.getAdditionalServices(extrasRequest(ida)),
+      vuelta:
+        this.searches.tripActualSelectionActual === TripType.idaVuelta
+          ? this.client.getAdditionalServices({ ...back, tarifa })
+          : of([]),
+    });
+  }
+
+  /** For a page: undefined as long as it has to wait. What fails is told, and leaves nothing on offer. */
+  follow(destroyed: DestroyRef, returnFareLength?: number): Signal<LegOffers | undefined> {
+    const offers = signal<LegOffers | undefined>(undefined);
+    this.ask(returnFareLength)
+      .pipe(takeUntilDestroyed(destroyed))
+      .subscribe({
+        next: (answer) => offers.set(answer),
+        error: (error: unknown) => {
+          offers.set(noOffers);
+          throw error;
+        },
+      });
+    return offers.asReadonly();
+  }
+}

@@ -1,0 +1,135 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import type { AdditionalService } from '../../../booking/extras/additional-service';
+import { isSameExtra } from '../../../booking/extras/extra-units.service';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
+import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
+import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
+import { NumberUtils } from '../../../core/utilities/number-utils';
+import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../../ui-kit/warning/warning.component';
+import { LegOffersService, noOffers } from '../leg-offers.service';
+
+const mostUnits = 99;
+
+/** More menus on board for a stored booking, on each leg. Those that are booked can be exchanged. */
+@Component({
+  selector: 'app-add-food-bonus',
+  imports: [
+    ChangePageComponent,
+    CounterComponent,
+    ExtraCardComponent,
+    LegHeadingComponent,
+    SpinnerComponent,
+    TranslatePipe,
+    WarningComponent,
+  ],
+  template: `
+    <app-change-page
+      [heading]="'ADD_FOOD.TITLE' | translate"
+      [price]="price()"
+      [isReady]="price() > 0"
+      [change]="change"
+      (paymentLeft)="added.set(none)"
+    >
+      <h2>{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
+      @for (leg of legs(); track leg.key) {
+        <corvenna-leg-heading [leg]="leg.key" />
+        @for (menu of leg.menus; track menu) {
+          @let units = count(menu, leg.key);
+          <section class="card" [class.chosen]="units > 0">
+            <corvenna-extra-card [heading]="menu.descripcion" [price]="menu.precio">
+              <app-counter
+                [name]="menu.descripcion"
+                [lessId]="leg.prefix + 'less' + leg.offered.indexOf(menu)"
+                [moreId]="leg.prefix + 'more' + leg.offered.indexOf(menu)"
+                [value]="units"
+                [canRemove]="units > 0"
+                [canAdd]="units < mostUnits"
+                (added)="add(menu, 1)"
+                (removed)="add(menu, -1)"
+              />
+            </corvenna-extra-card>
+          </section>
+        }
+      } @empty {
+        @if (offers()) {
+          <app-warning icon="corvenna-meal" [heading]="'EDIT_EXTRAS.NOT_OFFERED' | translate" />
+        } @else {
+          <app-spinner />
+        }
+      }
+    </app-change-page>
+  `,
+  styles: `
+    section {
+      padding: 14px 16px;
+    }
+
+    .chosen {
+      outline: 2px solid var(--sea);
+      outline-offset: -2px;
+    }
+  `,
+})
+export class AddFoodBonusPage {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly booked = this.reservations.reservationTripActual;
+
+  protected readonly mostUnits = mostUnits;
+  protected readonly offers = inject(LegOffersService).follow(inject(DestroyRef), 4);
+  protected readonly legs = computed(() => {
+    const { ida, vuelta } = this.offers() ?? noOffers;
+    return [
+      { key: 'ida', prefix: '', offered: ida, menus: ida.filter(isMenu) },
+      { key: 'vuelta', prefix: 'return-', offered: vuelta, menus: vuelta.filter(isMenu) },
+    ].filter(({ menus }) => menus.length > 0) as readonly MenusOfLeg[];
+  });
+
+  protected readonly none: ReadonlyMap<AdditionalService, number> = new Map();
+  /** Units more than are booked, or less. Each leg has menus of its own. */
+  protected readonly added = signal(this.none);
+  protected readonly price = computed(() => {
+    const prices = [...this.added()].map(([{ precio }, units]) => precio * units);
+    return NumberUtils.getNumberFixed(
+      prices.reduce((sum, price) => sum + price, 0),
+      2,
+    );
+  });
+
+  protected readonly change = () => {
+    for (const { key, menus } of this.legs()) {
+      for (const menu of menus) {
+        const added = this.added().get(menu) ?? 0;
+        for (let unit = 0; unit < Math.abs(added); unit++) {
+          if (added > 0) this.reservations.setAddAdditionalServiceChange(menu, key);
+          else this.reservations.setRemoveAdditionalServiceChange(menu, key);
+        }
+      }
+    }
+  };
+
+  protected count(menu: AdditionalService, leg: TripLeg): number {
+    const { additionalService } = this.booked[leg].extra;
+    const booked = additionalService.filter((unit) => isSameExtra(unit, menu)).length;
+    return booked + (this.added().get(menu) ?? 0);
+  }
+
+  protected add(menu: AdditionalService, units: number): void {
+    this.added.update((added) => new Map(added).set(menu, (added.get(menu) ?? 0) + units));
+  }
+}
+
+interface MenusOfLeg {
+  readonly key: TripLeg;
+  /** Of the ids of its buttons. */
+  readonly prefix: string;
+  readonly offered: readonly AdditionalService[];
+  readonly menus: readonly AdditionalService[];
+}
+
+const isMenu = ({ categoria }: AdditionalService) => categoria === ExtraServiceCategory.category5;

@@ -82,7 +82,8 @@ test('what was only looked at is not booked with a corrected registration', asyn
   await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
   await field.fill('9876 xyz');
   await confirm(page);
-  await expect(page.getByRole('dialog')).toContainText('Changes made successfully');
+  const made = page.getByRole('dialog', { name: 'Changes made successfully' });
+  await expect(made.locator('strong')).toHaveText('ana.ferrer@example.com');
   expect(booking.trip.vehicles).toEqual([{ ...car, registration: '9876 xyz' }]);
 });
 

@@ -108,6 +108,24 @@ test('money that was taken is found again when its answer is lost', async ({ pag
   expect(asked(world, 'crearReserva')).toHaveLength(1);
 });
 
+test('a payment is confirmed after the app was closed in the middle of it', async ({
+  page,
+  world,
+}) => {
+  world.switches.payMode = 'V2';
+  world.interruptions.push({ path: 'transactionresult', connection: 'silent' });
+  await payWith(page, 'Bank card');
+  await outside(page).getByRole('button', { name: 'Pay' }).click();
+  await expect.poll(() => world.payments.charges.length).toBe(1);
+  world.interruptions.length = 0;
+  const [{ locator }] = world.bookings;
+
+  await page.goto('/');
+  await expect(tell(page)).toContainText('We have received your payment');
+  await expect(tell(page)).toContainText(locator);
+  expect(world.bookings.map(pendingOf)).toEqual([0]);
+});
+
 test('wallets pay, or change their mind', async ({ page, world }) => {
   const wallet = page.getByRole('dialog', { name: 'Google Pay' });
   await payWith(page, 'Google Pay');

@@ -1,16 +1,20 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map, type Observable } from 'rxjs';
+import { ConsultReservationService } from '../booking/bookings/consult-reservation.service';
 import { ReservationService } from '../booking/bookings/reservation.service';
+import { BookingStatus } from '../booking/codes/booking-codes';
 import { DeviceService } from '../core/device/device.service';
+import { NumberUtils } from '../core/utilities/number-utils';
 import type { PayMode } from './hub/transaction';
 import type { Payment, PaymentEnd, PaymentRoad, Transaction } from './payment';
 import { unexpectedError } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
-/** Tells the company that a booking is paid, where it doesn't hear so from the payment service. */
+/** Tells the company that a booking is paid, where it doesn't hear so from the payment service, or asks it. */
 @Service()
 export class BookingConfirmationService implements PaymentRoad {
   private readonly reservations = inject(ReservationService);
+  private readonly consult = inject(ConsultReservationService);
   private readonly device = inject(DeviceService);
   private readonly overlay = inject(PaymentOverlayService);
 
@@ -20,6 +24,20 @@ export class BookingConfirmationService implements PaymentRoad {
       open: async () => true,
       read: () => this.confirm(payment, '', 'V3'),
     };
+  }
+
+  isPaid(localizador: string): Observable<boolean> {
+    const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
+    return this.consult
+      .getConsultReservation(localizador)
+      .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
+  }
+
+  /** Of a booking that owed something. */
+  owesNothing(localizador: string): Observable<boolean> {
+    return this.consult
+      .getPendingPayments(localizador)
+      .pipe(map((pending) => NumberUtils.toNumber(pending, Infinity) <= 0));
   }
 
   /** Without an answer the booking may be confirmed or not: it can be confirmed again. */

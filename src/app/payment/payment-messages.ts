@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { take } from 'rxjs';
 import { serverText } from '../core/errors/server-text';
 import { PopMessageService } from '../core/messages/pop-message.service';
-import type { PaymentEnd, PaymentMessage } from './payment';
+import type { Payment, PaymentEnd, PaymentMessage } from './payment';
 
 export const refusedCard: PaymentMessage = {
   title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.GENERAL_TITLE',
@@ -19,13 +20,22 @@ export const unexpectedError: PaymentMessage = {
   text: 'COMMON.MESSAGE_ERRORS.ERROR_2',
 };
 
-export const unconfirmed: PaymentEnd = {
+export const unconfirmed: PaymentEnd & { state: 'unknown' } = {
   state: 'unknown',
   message: {
     title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_TITLE',
     text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_DESC',
   },
 };
+
+export const unused: PaymentEnd = { ...unconfirmed, isUnused: true };
+
+/** Of a payment that was open when the traveller turned to something else. */
+export const arrived = ({ localizador }: Pick<Payment, 'localizador'>): PaymentMessage => ({
+  title: 'CHECKOUT.PAYMENT.ARRIVED_TITLE',
+  text: 'CHECKOUT.PAYMENT.ARRIVED_DESC',
+  values: { booking: localizador },
+});
 
 export function errorMessage(reason: string | undefined): PaymentMessage {
   return {
@@ -45,6 +55,10 @@ export class PaymentMessagesService {
   tell(message: PaymentMessage | undefined): void {
     if (!message) return;
     // A server's text is no key, and comes out as it is.
-    this.panel.open(this.translate.instant(message.text), this.translate.instant(message.title));
+    const { text, title, values } = message;
+    this.translate
+      .get([text, title], values)
+      .pipe(take(1))
+      .subscribe((texts) => this.panel.open(texts[text], texts[title]));
   }
 }

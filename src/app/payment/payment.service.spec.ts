@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { pendingOf, type Booking } from '../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../sandbox/bookings/bookings.ts';
 import type { World } from '../../../sandbox/world.ts';
@@ -11,6 +11,7 @@ import { startSandbox } from '../../testing/sandbox';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { GoogleWallet, type WalletAnswer } from '../core/device/google-wallet';
 import { InAppBrowser } from '../core/device/in-app-browser';
+import { PopMessageService } from '../core/messages/pop-message.service';
 import type { Payment, PaymentEnd } from './payment';
 import { PaymentService } from './payment.service';
 
@@ -22,8 +23,13 @@ let browser: PlayedBrowser;
 let payments: PaymentService;
 
 beforeEach(async () => {
+  localStorage.clear();
   world = startSandbox().world;
   booking = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 'all' });
+  await startApp();
+});
+
+async function startApp(): Promise<void> {
   browser = new PlayedBrowser();
   await startCore(
     provideIonicAngular({ animated: false }),
@@ -32,7 +38,7 @@ beforeEach(async () => {
     { provide: GoogleWallet, useValue: { isReadyToPay, loadPaymentData } },
   );
   payments = TestBed.inject(PaymentService);
-});
+}
 
 const isReadyToPay = async () => ({ result: true });
 async function loadPaymentData(): Promise<WalletAnswer> {
@@ -41,14 +47,18 @@ async function loadPaymentData(): Promise<WalletAnswer> {
 }
 
 /** One press of the button, and what the traveller then does. */
-async function press(method: PaymentMethodCode, choice?: Choice): Promise<PaymentEnd['state']> {
+async function press(
+  method: PaymentMethodCode,
+  choice?: Choice,
+  isBooked = () => of(pendingOf(booking) === 0),
+): Promise<PaymentEnd['state']> {
   if (choice) browser.choices.push(choice);
   const payment: Payment = {
     localizador: booking.locator,
     importe: pendingOf(booking),
     method,
     checkout: { isVeldrun: false },
-    isBooked: () => of(pendingOf(booking) === 0),
+    isBooked,
   };
   const { state } = await payments.pay(payment);
   return state;
@@ -99,4 +109,44 @@ it('as long as nobody tells the result, only the same transaction can be paid', 
   expect(await press(creditCard)).toBe('paid');
   expect(world.payments.transactions.size).toBe(1);
   expect(world.payments.charges).toHaveLength(1);
+});
+
+describe.each(['V2', 'V3'] as const)('a payment during which the app is closed (%s)', (payMode) => {
+  const message = () => TestBed.inject(PopMessageService).messageActual;
+
+  beforeEach(async () => {
+    world.switches.payMode = payMode;
+    // The money is taken, and nobody hears of it any more.
+    world.interruptions.push({ path: 'transactionresult', connection: 'lost' });
+    await press(creditCard, 'pay', () => throwError(() => 'No connection'));
+    world.interruptions.length = 0;
+    await startApp();
+  });
+
+  it('is found and confirmed at the next start, and told once', async () => {
+    await payments.settleKept();
+    expect(message()).toBe('CHECKOUT.PAYMENT.ARRIVED_DESC');
+    expect([pendingOf(booking), world.payments.charges.length]).toEqual([0, 1]);
+    await startApp();
+    await payments.settleKept();
+    expect(message()).toBeNull();
+  });
+
+  it('is found by the next press when the start could not ask', async () => {
+    world.interruptions.push({ path: 'api', connection: 'lost' });
+    await payments.settleKept();
+    expect(message()).toBeNull();
+    world.interruptions.length = 0;
+    expect(await press(creditCard)).toBe('paid');
+    expect([pendingOf(booking), world.payments.charges.length]).toEqual([0, 1]);
+  });
+});
+
+it('a page that nobody used is opened again, but not for another way to pay', async () => {
+  world.interruptions.push({ path: 'transactionresult', body: {} });
+  expect(await press(creditCard, 'close')).toBe('unknown');
+  expect(await press(creditCard, 'close')).toBe('unknown');
+  expect(world.payments.transactions.size).toBe(1);
+  expect(await press(amazonPay, 'pay')).toBe('paid');
+  expect(world.payments.charges).toMatchObject([{ method: 'Amazon Pay' }]);
 });

@@ -1,5 +1,6 @@
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { PaymentMethodCode } from '../booking/codes/booking-codes';
+import type { HubTransaction } from './hub/transaction';
 
 /**
  * How far a payment has come:
@@ -22,6 +23,8 @@ export interface Payment {
   /** Euros. With 0 or less the booking is confirmed and nothing is charged. */
   readonly importe: number;
   readonly method: PaymentMethodCode;
+  /** The booking was made for this payment, and is of no use without it. */
+  readonly isPurchase?: boolean;
   /** For trips with the card service. */
   readonly isQuayline?: boolean;
   /** Of a payment in the checkout, which tells the servers more than others do. */
@@ -43,7 +46,12 @@ export type PaymentEnd =
       /** The booking that was made for this payment is to be given back. */
       readonly isFinal?: boolean;
     }
-  | { readonly state: 'unknown'; readonly message: PaymentMessage }
+  | {
+      readonly state: 'unknown';
+      readonly message: PaymentMessage;
+      /** Those who would know say that nobody has paid yet, though it can still be done. */
+      readonly isUnused?: boolean;
+    }
   /** It could not even begin. */
   | { readonly state: 'created'; readonly message: PaymentMessage; readonly cause: unknown };
 
@@ -51,6 +59,8 @@ export type PaymentEnd =
 export interface PaymentMessage {
   readonly title: string;
   readonly text: string;
+  /** What stands in the texts. */
+  readonly values?: Readonly<Record<string, string>>;
 }
 
 /** A way to pay. */
@@ -67,6 +77,8 @@ export interface Transaction {
   read(): Promise<PaymentEnd>;
   /** It is charged once at most, however often it is opened. */
   readonly canReopen?: boolean;
+  /** By which it is found again after the app was closed. */
+  readonly hub?: HubTransaction;
 }
 
 /** What the company's books say, when nobody else can. It fails where they can't be read. */

@@ -28,6 +28,8 @@ export const StorageKey = {
   quaylineTooltipShown: 'N_QUAYLINE_TOOLTIP_SHOWN',
   /** What the payment of each booking came to. */
   bookingList: 'bookingList',
+  /** Payments whose end isn't known yet. */
+  openPayments: 'OPEN_PAYMENTS',
 } as const;
 
 /** Passwords, tokens and who the member is: only in the phone's encrypted store. */

@@ -5,6 +5,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { pendingOf } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import { charge } from '../../../../sandbox/payment/payments.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
@@ -16,6 +17,7 @@ import { PlanningService } from '../../booking/planning/planning.service';
 import type { CheckoutPassenger, PassengerToSave } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { InAppBrowser } from '../../core/device/in-app-browser';
 import { PopMessageService } from '../../core/messages/pop-message.service';
@@ -90,6 +92,51 @@ it('a new booking is made and paid once, whatever happens on the way', async () 
 
   // The traveller comes back by the browser's own button.
   await press('pay');
+  expect(world.payments.charges).toHaveLength(1);
+});
+
+describe('a new search after a payment that nobody has told the end of', () => {
+  const held = () => world.bookings.filter(({ isCancelled }) => !isCancelled);
+
+  beforeEach(async () => {
+    await chooseTrip();
+    expect(await press('close')).toEqual({});
+    TestBed.inject(BookingSessionService).startNewSearch();
+    await chooseTrip();
+  });
+
+  it('tells of the money that has arrived before it takes any more', async () => {
+    const [transaction] = world.payments.transactions.values();
+    charge(world, transaction);
+    expect(await press()).toEqual({});
+    expect(message()).toContain('ARRIVED_DESC');
+    expect([asked('crearReserva').length, held().map(pendingOf)]).toEqual([1, [0]]);
+    await press('pay');
+    expect(held().map(pendingOf)).toEqual([0, 0]);
+  });
+
+  it('gives an unpaid booking back, and pays the new one', async () => {
+    await press('pay');
+    expect([held().map(pendingOf), world.payments.charges.length]).toEqual([[0], 1]);
+  });
+
+  it('pays nothing as long as it cannot ask', async () => {
+    world.interruptions.push({ path: 'transactionresult', connection: 'lost' });
+    expect(await press()).toEqual({});
+    expect(message()).toContain('UNCONFIRMED_DESC');
+    expect(asked('crearReserva')).toHaveLength(1);
+  });
+});
+
+it('a trip that was changed after its payment page was closed is paid at its own price', async () => {
+  await chooseTrip();
+  world.interruptions.push({ path: 'transactionresult', body: {}, times: 2 });
+  await press('close');
+  TestBed.inject(ReservationPersService).setPassengersToSave([]);
+  TestBed.inject(ReservationPersService).updateInvoice({ cifNif: 'B12345674', code: 'ABC' });
+  await press('pay');
+  expect(browser.opened).toHaveLength(2);
+  expect(world.payments.transactions.size).toBe(2);
   expect(world.payments.charges).toHaveLength(1);
 });
 

@@ -1,10 +1,10 @@
 import { ErrorHandler, inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, map, type Observable } from 'rxjs';
-import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { firstValueFrom } from 'rxjs';
+import type { CreateReservationPayload } from '../../booking/bookings/create-reservation';
 import { MapperService } from '../../booking/bookings/mapper.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
-import { BookingStatus, PaymentMethodCode } from '../../booking/codes/booking-codes';
+import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerTrip } from '../../booking/rules/routes';
@@ -14,6 +14,7 @@ import { serverText } from '../../core/errors/server-text';
 import { StorageService } from '../../core/storage/storage.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
+import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
 import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
   errorMessage,
@@ -34,7 +35,7 @@ const FOREIGN_PROMOTION = '1000';
 export class PaymentDataService {
   private readonly mapper = inject(MapperService);
   private readonly bookings = inject(ReservationService);
-  private readonly consult = inject(ConsultReservationService);
+  private readonly confirmation = inject(BookingConfirmationService);
   private readonly reservations = inject(ReservationPersService);
   private readonly totals = inject(ReservationSummaryService);
   private readonly storage = inject(StorageService);
@@ -53,6 +54,8 @@ export class PaymentDataService {
 
   /** What the traveller pays, or last paid, in the checkout. */
   private payment: Payment | undefined;
+  /** The trip that it was for. */
+  private booked = '';
 
   /** Books the trip that the stores hold, or the change of a stored one, and takes the payment for it. */
   async buy(method: PaymentMethodCode): Promise<Purchase> {
@@ -60,7 +63,11 @@ export class PaymentDataService {
     this.busy.set(true);
     try {
       this.overlay.show(PaymentConstants.creating);
-      return (await this.settleEarlier()) ?? (await this.bookAndPay(method));
+      return (
+        (await this.settleLeft()) ??
+        (await this.settleEarlier(method)) ??
+        (await this.bookAndPay(method))
+      );
     } finally {
       this.overlay.close();
       this.busy.set(false);
@@ -68,17 +75,39 @@ export class PaymentDataService {
   }
 
   /**
+   * Whoever searches again because nobody could say whether they had paid hears it before they pay for
+   * another booking.
+   */
+  private async settleLeft(): Promise<Purchase | undefined> {
+    if (this.isModification) return undefined;
+    for (const payment of await this.payments.leftPurchases()) {
+      const { localizador } = payment;
+      if (localizador === this.bookedLocator) continue;
+      const end = await this.payments.resume(localizador, false);
+      if (end?.state === 'paid') {
+        this.payments.tellArrived(payment, end.cardNumber);
+        return {};
+      }
+      if (end?.state === 'unknown') return this.conclude(payment, end);
+      if (end?.state === 'refused') await this.cancelUnpaid(localizador);
+      this.overlay.show(PaymentConstants.creating);
+    }
+    return undefined;
+  }
+
+  /**
    * Nobody pays twice: what became of the last payment for this booking is found out before it is
    * booked anew. An unpaid booking goes back to the company, or it would keep the places.
    */
-  private async settleEarlier(): Promise<Purchase | undefined> {
+  private async settleEarlier(method: PaymentMethodCode): Promise<Purchase | undefined> {
     const { payment } = this;
     if (!payment || payment.localizador !== this.bookedLocator) return undefined;
     if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
       await this.goToConfirmation();
       return {};
     }
-    const end = await this.payments.resume(payment.localizador);
+    const isSame = method === payment.method && this.booked === JSON.stringify(await this.trip());
+    const end = await this.payments.resume(payment.localizador, isSame);
     if (end && end.state !== 'refused') return this.conclude(payment, end);
     await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);
@@ -115,20 +144,27 @@ export class PaymentDataService {
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
       // Of a change the company tells by what is still due when it is saved again.
-      ...(!this.isModification && { isBooked: () => this.isPaid(localizador) }),
+      ...(!this.isModification && {
+        isPurchase: true,
+        isBooked: () => this.confirmation.isPaid(localizador),
+      }),
     };
     return this.conclude(this.payment, await this.payments.pay(this.payment));
   }
 
   private async createReserve(): Promise<CreateReservationResponse> {
-    const answer = await firstValueFrom(
-      this.bookings.reservation({
-        crearReserva: await this.mapper.getCreateReservationData(),
-        serviciosAdicionales: this.mapper.getAdditionalServices(),
-      }),
-    );
+    const trip = await this.trip();
+    this.booked = JSON.stringify(trip);
+    const answer = await firstValueFrom(this.bookings.reservation(trip));
     if (answer) this.reservations.setCheckoutResponse(answer);
     return answer;
+  }
+
+  private async trip(): Promise<Omit<CreateReservationPayload, 'typeChange'>> {
+    return {
+      crearReserva: await this.mapper.getCreateReservationData(),
+      serviciosAdicionales: this.mapper.getAdditionalServices(),
+    };
   }
 
   /** The company may count the contribution to cleaner fuel in, or not. */
@@ -157,16 +193,18 @@ export class PaymentDataService {
   /** A stored booking that was being changed stays as it is. */
   private async giveBack({ localizador }: Payment): Promise<void> {
     this.payment = undefined;
-    if (this.isModification) return;
-    const cancelled = this.bookings.cancelReservation(localizador).pipe(optional('cancelling'));
-    await firstValueFrom(cancelled, { defaultValue: null });
+    if (!this.isModification) await this.cancel(localizador);
   }
 
-  private isPaid(localizador: string): Observable<boolean> {
-    const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
-    return this.consult
-      .getConsultReservation(localizador)
-      .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
+  /** It may have been paid in another way since. */
+  private async cancelUnpaid(localizador: string): Promise<void> {
+    const isPaid = this.confirmation.isPaid(localizador).pipe(optional('the booking left unpaid'));
+    if (!(await firstValueFrom(isPaid, { defaultValue: true }))) await this.cancel(localizador);
+  }
+
+  private async cancel(localizador: string): Promise<void> {
+    const cancelled = this.bookings.cancelReservation(localizador).pipe(optional('cancelling'));
+    await firstValueFrom(cancelled, { defaultValue: null });
   }
 
   private get isModification(): boolean {

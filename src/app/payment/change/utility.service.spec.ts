@@ -28,6 +28,7 @@ let meal: AdditionalService;
 let told: string[];
 
 beforeEach(async () => {
+  localStorage.clear();
   world = startSandbox().world;
   booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 });
   browser = new PlayedBrowser();
@@ -71,6 +72,11 @@ describe('a change of a stored booking', () => {
 
   it.each([
     ['a refusal', { body: { existeError: true, descripcionError: 'No' } }, 'No'],
+    [
+      'an answer without a price',
+      { body: { existeError: false } },
+      'COMMON.MESSAGE_ERRORS.ERROR_2',
+    ],
     ['a failing server', { status: 500 }, 'COMMON.MESSAGE_ERRORS.ERROR_2'],
   ])('is told of after %s, and nothing is paid', async (_what, interruption, text) => {
     world.interruptions.push({ path: 'crearReserva', times: 1, ...interruption });
@@ -118,4 +124,19 @@ it('pays what a stored booking owes, and leaves it as it is', async () => {
     method: PaymentMethodCode.creditCard,
   };
   expect([await updates.payNow(payment), pendingOf(owing), saves()]).toEqual([true, 0, 0]);
+});
+
+it('asks what a booking still owes before the debt is paid again', async () => {
+  const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 'all' });
+  const payment = {
+    localizador: owing.locator,
+    importe: pendingOf(owing),
+    method: PaymentMethodCode.amazonPay,
+  };
+  browser.choices.push('close', 'pay');
+  expect(await updates.payNow(payment)).toBe(false);
+  const [transaction] = world.payments.transactions.values();
+  charge(world, transaction);
+  expect([await updates.payNow(payment), browser.opened.length]).toEqual([true, 1]);
+  expect(world.payments.charges).toHaveLength(1);
 });

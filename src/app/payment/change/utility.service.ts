@@ -13,8 +13,10 @@ import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
+import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
 import {
+  arrived,
   errorMessage,
   failureMessage,
   PaymentMessagesService,
@@ -49,6 +51,7 @@ export class UtilityService {
   private readonly bookings = inject(ReservationService);
   private readonly contact = inject(ContactDataService);
   private readonly payments = inject(PaymentService);
+  private readonly confirmation = inject(BookingConfirmationService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
@@ -58,7 +61,8 @@ export class UtilityService {
   /** Until all has come to an end a second press does nothing. */
   readonly isBusy = this.busy.asReadonly();
 
-  private lastRequest = '';
+  /** What was last sent for each booking. */
+  private readonly sent = new Map<string, string>();
 
   /**
    * Saves the booking with one change, and takes what it costs. `change` writes it into the stores; a
@@ -71,7 +75,8 @@ export class UtilityService {
 
   /** Takes what a stored booking still owes, and changes nothing. */
   payNow(payment: Payment): Promise<boolean> {
-    return this.alone(() => this.pay(payment));
+    const isBooked = () => this.confirmation.owesNothing(payment.localizador);
+    return this.alone(() => this.pay({ isBooked, ...payment }));
   }
 
   private async alone(run: () => Promise<boolean>): Promise<boolean> {
@@ -92,24 +97,31 @@ export class UtilityService {
     let request = await this.requestFor(update);
 
     // Nobody pays twice: first it is found out what became of the last payment.
-    const earlier = await this.payments.resume(locator);
+    const last = this.sent.get(locator);
+    const isSame = JSON.stringify(request) === last;
+    const earlier = await this.payments.resume(locator, isSame);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
     if (earlier?.state === 'paid') {
-      if (JSON.stringify(request) === this.lastRequest) return true;
+      if (isSame) return true;
       // It was for another change, which this one would take back.
       await firstValueFrom(this.changes.open(locator));
-      if (!change) return this.fail(unexpectedError);
+      // After a restart nobody knows for which: perhaps for this one, which would be bought twice.
+      if (!change || !last) return this.fail(arrived({ localizador: locator }));
       change();
       request = await this.requestFor(update);
     }
 
     this.overlay.show(PaymentConstants.updating);
-    this.lastRequest = JSON.stringify(request);
+    this.sent.set(locator, JSON.stringify(request));
     try {
       const answer = await firstValueFrom(this.bookings.reservation(request));
+      if (!answer) return this.fail(unexpectedError);
       this.reservations.setCheckoutResponse(answer);
       if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
-      const due = NumberUtils.getNumberFixed(NumberUtils.toNumber(answer.importePendiente, 0), 2);
+      const pending = NumberUtils.toNumber(answer.importePendiente);
+      // What costs something isn't free because nobody says how much.
+      if (pending === null && amount && amount > 0) return this.fail(unexpectedError);
+      const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
       if (due > 0) {
         if (amount === undefined) return true;
         if (!(await this.prices.isAccepted(Math.max(0, amount), due))) return false;

@@ -6,9 +6,9 @@ import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentRoad, Transaction } from '../payment';
-import { errorMessage, refusedCard, unconfirmed } from '../payment-messages';
+import { errorMessage, refusedCard, unconfirmed, unused } from '../payment-messages';
 import { ConexflowService } from './conexflow.service';
-import type { PaymentTransaction, PayMode } from './transaction';
+import type { HubTransaction, PaymentTransaction, PayMode } from './transaction';
 
 /** Cards, PayPal and Apple Pay: the traveller pays on a page of the payment hub. */
 @Service()
@@ -40,6 +40,19 @@ export class HubRoad implements PaymentRoad {
     return type === 'V3' ? this.newer(payment, created) : this.older(payment, created);
   }
 
+  /** A payment of an earlier run of the app. Its page is gone, what came of it is still known. */
+  find(payment: Payment, hub: HubTransaction): Transaction {
+    const isNewer = hub.type === 'V3';
+    return {
+      hub,
+      open: async () => false,
+      read: () =>
+        isNewer
+          ? this.newerResult(payment, hub.transactionId)
+          : this.olderResult(payment, hub.transactionId),
+    };
+  }
+
   /** The hub itself tells the company what was paid. */
   private newer(payment: Payment, { transactionId, url }: PaymentTransaction): Transaction {
     const page = pageToPay(url);
@@ -47,6 +60,7 @@ export class HubRoad implements PaymentRoad {
     let hasSucceeded = false;
     return {
       canReopen: true,
+      hub: { transactionId, type: 'V3' },
       open: async () => {
         const result = await this.browser.visit(page, ({ url: reached }) => {
           const [, end] = pathOf(reached).split('/paymenthub/v3/transactionresult/');
@@ -56,19 +70,24 @@ export class HubRoad implements PaymentRoad {
         hasSucceeded ||= result === 'ok';
         return result !== undefined;
       },
-      read: async () => {
-        const result = await firstValueFrom(
-          this.hub.getTransactionResult(transactionId, 'V3', payment.isQuayline),
-        );
-        if (!result) return unconfirmed;
-        if (result.error || result.errorCode) {
-          return { state: 'refused', message: refusedCard, isFinal: true };
-        }
-        // Nothing is wrong either with a payment that nobody has made yet.
-        const isPaid = hasSucceeded || result.cardNumber;
-        return isPaid ? { state: 'paid', cardNumber: result.cardNumber ?? '' } : unconfirmed;
-      },
+      read: () => this.newerResult(payment, transactionId, hasSucceeded),
     };
+  }
+
+  private async newerResult(
+    { isQuayline }: Payment,
+    transactionId: string,
+    hasSucceeded = false,
+  ): Promise<PaymentEnd> {
+    const asked = this.hub.getTransactionResult(transactionId, 'V3', isQuayline);
+    const result = await firstValueFrom(asked);
+    if (!result) return unconfirmed;
+    if (result.error || result.errorCode) {
+      return { state: 'refused', message: refusedCard, isFinal: true };
+    }
+    // Nothing is wrong either with a payment that nobody has made yet.
+    const isPaid = hasSucceeded || result.cardNumber;
+    return isPaid ? { state: 'paid', cardNumber: result.cardNumber ?? '' } : unused;
   }
 
   /** The company hears from the app what was paid. */
@@ -78,6 +97,7 @@ export class HubRoad implements PaymentRoad {
     const page = pageToPay(cards?.url);
     return {
       canReopen: true,
+      hub: { transactionId, type: 'V2' },
       open: async () => {
         const hasEnded = await this.browser.visit(page, ({ url: reached }) => {
           const isResult = pathOf(reached).includes('/api/paymenthub/transactionresult');
@@ -85,19 +105,21 @@ export class HubRoad implements PaymentRoad {
         });
         return hasEnded === true;
       },
-      read: async (): Promise<PaymentEnd> => {
-        const result = await firstValueFrom(this.hub.getTransactionResult(transactionId, 'V2'));
-        if (!result?.resultCode) return unconfirmed;
-        const { cardNumber = '', ncError, ncErrorPlus } = result.ecomBankCardResultInfo ?? {};
-        if (result.resultCode === PaymentResultCode.zero) {
-          return this.confirmation.confirm(payment, transactionId, 'V2', cardNumber);
-        }
-        return {
-          state: 'refused',
-          message: errorMessage([ncError, ncErrorPlus].filter(Boolean).join(': ')),
-          isFinal: result.resultCode === PaymentResultCode.five,
-        };
-      },
+      read: () => this.olderResult(payment, transactionId),
+    };
+  }
+
+  private async olderResult(payment: Payment, transactionId: string): Promise<PaymentEnd> {
+    const result = await firstValueFrom(this.hub.getTransactionResult(transactionId, 'V2'));
+    if (!result?.resultCode) return unconfirmed;
+    const { cardNumber = '', ncError, ncErrorPlus } = result.ecomBankCardResultInfo ?? {};
+    if (result.resultCode === PaymentResultCode.zero) {
+      return this.confirmation.confirm(payment, transactionId, 'V2', cardNumber);
+    }
+    return {
+      state: 'refused',
+      message: errorMessage([ncError, ncErrorPlus].filter(Boolean).join(': ')),
+      isFinal: result.resultCode === PaymentResultCode.five,
     };
   }
 }

@@ -3,6 +3,12 @@ import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 /** The payment hub speaks two protocols. In the newer one it confirms the booking by itself. */
 export type PayMode = 'V2' | 'V3';
 
+/** Under which the hub can be asked what became of a payment. */
+export interface HubTransaction {
+  readonly transactionId: string;
+  readonly type: PayMode;
+}
+
 export interface PaymentTransactionRequest {
   /** Under which the payment service knows it. */
   readonly merchantTransactionId: string;

@@ -30,6 +30,7 @@ import { SurveyService } from '../../core/outside/survey.service';
 import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
 import { HomeService } from '../../core/start/home.service';
 import { PlatformService } from '../../core/start/platform.service';
+import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { OverlayNamesService } from './overlay-names.service';
@@ -75,6 +76,10 @@ export class StartUpService {
     import('../../booking/analytics/analytics.service').then((m) => m.AnalyticsService),
   );
 
+  private readonly payments = injectAsync(() =>
+    import('../../payment/payment.service').then((m) => m.PaymentService),
+  );
+
   private readonly pageChanges$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationEnd),
   );
@@ -96,6 +101,7 @@ export class StartUpService {
     this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
     this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));
+    this.run(() => this.settlePayments());
     this.run(() => this.links.initialize());
     this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
     this.run(() => this.languages.onLangChange);
@@ -129,6 +135,15 @@ export class StartUpService {
           return this.pageChanges$.pipe(filter(() => !this.users.isLogged));
         },
       }),
+    );
+  }
+
+  /** The app may have been closed while somebody paid. */
+  private settlePayments(): Observable<unknown> {
+    return from(this.storage.getReadableObject<unknown[]>(StorageKey.openPayments)).pipe(
+      filter((open) => !!open?.length),
+      switchMap(() => this.payments()),
+      switchMap((payments) => payments.settleKept()),
     );
   }
 

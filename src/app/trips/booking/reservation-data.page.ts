@@ -14,6 +14,7 @@ import { portNameKey } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { loggable } from '../../core/errors/loggable';
+import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
@@ -205,7 +206,7 @@ export class ReservationDataPage implements ViewWillEnter {
         optional('the check-in of the booking'),
       ),
       this.bookings.getPendingPayments(locator).pipe(
-        tap((amount) => this.payment.pending.set(Number(amount))),
+        tap((amount) => this.payment.pending.set(NumberUtils.toNumber(amount) ?? undefined)),
         optional('what is still to be paid'),
       ),
     );

@@ -1,0 +1,50 @@
+import { inject, Service } from '@angular/core';
+import { StorageKey } from '../core/storage/storage-keys';
+import { StorageService } from '../core/storage/storage.service';
+import type { HubTransaction } from './hub/transaction';
+import type { Payment } from './payment';
+
+/** A payment for which money may have moved. */
+export interface OpenPayment {
+  readonly payment: Payment;
+  /** Where it can be asked for; wallets have nothing of the kind. */
+  readonly hub?: HubTransaction;
+  readonly openedAt: number;
+}
+
+/** By then the company has given the places of an unpaid booking to others. */
+const LIFETIME = 3 * 24 * 60 * 60 * 1000;
+
+/** Keeps open payments on the device: phones end an app while its owner is in that of a bank. */
+@Service()
+export class OpenPaymentsService {
+  private readonly storage = inject(StorageService);
+  private writing = Promise.resolve();
+
+  async read(): Promise<readonly OpenPayment[]> {
+    await this.writing;
+    const kept = await this.storage.getReadableObject<OpenPayment[]>(StorageKey.openPayments);
+    return (kept ?? []).filter(({ openedAt }) => Date.now() - openedAt < LIFETIME);
+  }
+
+  keep(open: OpenPayment): Promise<void> {
+    return this.write(open.payment.localizador, [open]);
+  }
+
+  drop(localizador: string): Promise<void> {
+    return this.write(localizador, []);
+  }
+
+  /** One after the other: two at once would each write the list without the other's payment. */
+  private write(localizador: string, open: readonly OpenPayment[]): Promise<void> {
+    const before = this.read();
+    this.writing = before
+      .then((kept) => {
+        const others = kept.filter(({ payment }) => payment.localizador !== localizador);
+        return this.storage.setObject(StorageKey.openPayments, [...others, ...open]);
+      })
+      // A full device is no reason not to pay.
+      .catch((error: unknown) => console.warn('An open payment could not be kept', error));
+    return this.writing;
+  }
+}

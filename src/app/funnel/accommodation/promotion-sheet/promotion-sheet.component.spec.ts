@@ -6,6 +6,9 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { provideDevice } from '../../../core/device/provide-device';
 import { PromotionSheetComponent } from './promotion-sheet.component';
 
+/** The first sheet of a run loads the kit's animations. */
+const patience = { timeout: 4000 };
+
 describe('the sheet of a promotion code that finds nothing', () => {
   let events: string[];
 
@@ -37,8 +40,8 @@ describe('the sheet of a promotion code that finds nothing', () => {
     ['leads to the search', 'BUTTON_1', ['closed', 'search changed'], 'VERANO'],
     ['drops the code', 'TEXTS.TEXT_3', ['closed', 'searched again'], ''],
   ])('%s', async (_behaviour, button, expected, code) => {
-    (await vi.waitUntil(() => dialogButton(button))).click();
-    await vi.waitFor(() => expect(events).toEqual(expected));
+    (await vi.waitUntil(() => dialogButton(button), patience)).click();
+    await vi.waitFor(() => expect(events).toEqual(expected), patience);
     expect(TestBed.inject(NextTripPersService).nextTripPlanningActual.promoCodeValue).toBe(code);
   });
 });

@@ -46,3 +46,35 @@ test('a purchase gets another contact from its confirmation', async ({ page, wor
   expect(world.bookings).toHaveLength(before + 1);
   expect(world.bookings.at(-1)!.trip.contact.email).toBe('eva@example.com');
 });
+
+test('help for a traveller is booked, and all else stays as it was', async ({ page, world }) => {
+  const travellers = [{ largeFamilyTitle: 'ABC123' }];
+  const booking = await openBooking(page, world, {
+    from: 'BAR',
+    to: 'PAL',
+    inDays: 20,
+    travellers,
+  });
+  const open = async () => {
+    await button(page, 'Changes').click();
+    await button(page, /^Manage passengers/).click();
+    await button(page, /^Add special assistance/).click();
+  };
+  await open();
+  const save = button(page, 'Save and continue');
+  await expect(save).toBeEnabled();
+  await page.getByRole('checkbox', { name: /^MARC/ }).check();
+  await expect(save).toBeDisabled();
+  await choose(page, '#special-assistance-type1', 'Disabled wheelchair user');
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Affiliation number').fill('AF-1234');
+  await save.click();
+  await button(page, 'Go back to my booking').click();
+
+  expect(booking.trip.travellers).toMatchObject([
+    { assistance: '', largeFamilyTitle: 'ABC123' },
+    { assistance: 'discapacitado_sillaDeRuedas', assistanceDetail: 'AF-1234' },
+  ]);
+  await open();
+  await expect(page.getByLabel('Affiliation number')).toHaveValue('AF-1234');
+});

@@ -491,6 +491,14 @@ export const tours: Readonly<Record<string, Tour>> = {
           await tap('#change-data-passengers')(page);
         },
       ],
+      [
+        'who needs help',
+        async (page) => {
+          await tap('#special-assistance')(page);
+          await tap('#special-assistance1')(page);
+          await page.locator('#special-assistance-type1').waitFor();
+        },
+      ],
     ],
   },
   vehicles: {

@@ -227,11 +227,17 @@ export const routes: Routes = [
           ),
       },
       unbuilt('change-data-add-passengers'),
-      unbuilt('change-data-special-assistance'),
       {
         path: 'manage-pets',
         loadChildren: () =>
           import('../changes/extras/pets/manage-pets.module').then((m) => m.ManagePetsPageModule),
+      },
+      {
+        path: 'change-data-special-assistance',
+        loadChildren: () =>
+          import('../changes/people/assistance/change-data-special-assistance.module').then(
+            (m) => m.ChangeDataSpecialAssistancePageModule,
+          ),
       },
       // Parts of a booking's page, which opens with a booking only.
       { path: 'details-tab', redirectTo: '/reservation-data' },

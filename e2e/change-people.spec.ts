@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { amountOf, pendingOf } from '../sandbox/bookings/booking.ts';
 import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
@@ -8,6 +9,7 @@ import { choose } from './travellers.ts';
 test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-02-10T09:00:00Z') });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const seat = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
 test('the holder is reached by another address and a French number', async ({ page, world }) => {
   await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20 });
@@ -77,4 +79,44 @@ test('help for a traveller is booked, and all else stays as it was', async ({ pa
   ]);
   await open();
   await expect(page.getByLabel('Affiliation number')).toHaveValue('AF-1234');
+});
+
+test('a better seat is paid for, and a simpler one taken at once', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, backAfter: 5, extras: 'COMDE P' };
+  const booking = await openBooking(page, world, trip);
+  const open = async () => {
+    await button(page, 'Changes').click();
+    await button(page, /^Manage passengers/).click();
+    await button(page, /^Change accommodation/).click();
+    await button(page, 'Modify: Return').click();
+  };
+  const seats = () => booking.trip.legs.map(({ ticket }) => ticket.accommodation);
+  const price = page.locator('corvenna-change-data-accommodation .foot strong');
+  const confirm = button(page, 'Confirm');
+  const before = amountOf(booking.trip);
+
+  await open();
+  await expect(price).toHaveText(/^0,00/);
+  await seat(page, 'Butaca Orbelle').check();
+  await expect(price).not.toHaveText(/^0,00/);
+  await seat(page, 'Butaca Calmira Original selection').check();
+  await expect(confirm).toBeDisabled();
+  await seat(page, 'Butaca Orbelle').check();
+  const told = Number((await price.innerText()).replace(',', '.').replace(/[^\d.]/g, ''));
+  await confirm.click();
+  await button(page, 'Back').click();
+  await expect(seat(page, 'Butaca Orbelle')).toBeChecked();
+  await confirm.click();
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(seats()).toEqual(['CALMIRA', 'ORBELLE']);
+  expect(amountOf(booking.trip) - before).toBeCloseTo(told, 2);
+  expect(pendingOf(booking)).toBe(0);
+
+  await open();
+  await seat(page, /^Butaca Calmira \d/).check();
+  await expect(price).toBeHidden();
+  await confirm.click();
+  await button(page, 'Go back to my booking').click();
+  expect(seats()).toEqual(['CALMIRA', 'CALMIRA']);
 });

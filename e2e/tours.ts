@@ -499,6 +499,17 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('#special-assistance-type1').waitFor();
         },
       ],
+      [
+        'another seat',
+        async (page) => {
+          await tap('app-change-data-special-assistance #cancel')(page);
+          await tap('#change-accommodation')(page);
+          await tap('#modify-ida')(page);
+          await tap('app-leg-accommodations .row:last-of-type input')(page);
+        },
+      ],
+      ['chosen', tap('#modify-ida')],
+      ['how to pay for it', tap('corvenna-change-data-accommodation #confirm')],
     ],
   },
   vehicles: {

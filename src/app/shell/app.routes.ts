@@ -218,7 +218,13 @@ export const routes: Routes = [
             (m) => m.ChangeDataPassengerModule,
           ),
       },
-      unbuilt('change-data-accommodation'),
+      {
+        path: 'change-data-accommodation',
+        loadChildren: () =>
+          import('../changes/people/accommodation/change-data-accommodation.module').then(
+            (m) => m.ChangeDataAccommodationModule,
+          ),
+      },
       {
         path: 'change-data-passenger',
         loadChildren: () =>

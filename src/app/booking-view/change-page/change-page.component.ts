@@ -93,8 +93,8 @@ export class ChangePageComponent {
   readonly isReady = input<boolean | undefined>(true);
   /** Writes the change into the stores, which hold what is booked: called for every try. */
   readonly change = input<() => void>();
-  /** What else the company is told, as seldom as a page needs it. */
-  readonly terms = input<Omit<BookingUpdate, 'amount' | 'method'>>({});
+  /** What else the company is told, as seldom as a page needs it. `amount` where no price is shown. */
+  readonly terms = input<Omit<BookingUpdate, 'method'>>({});
   /** For a page of several steps: goes one back, or answers false when it stands at the first one. */
   readonly stepBack = input<() => boolean>(() => false);
 
@@ -112,7 +112,7 @@ export class ChangePageComponent {
   }
 
   protected async save(): Promise<void> {
-    const update = { ...this.terms(), amount: this.price(), method: this.method() };
+    const update = { amount: this.price(), ...this.terms(), method: this.method() };
     if (!(await this.updates.updateBooking(update, this.change()))) return;
     this.isPaying.set(false);
     this.changesMade.tell();

@@ -49,6 +49,11 @@ export function findMovedCrossing(
 }
 
 /** Accommodations go by their names: their codes differ from ship to ship. */
+export const isBookedAccommodation = (
+  { tipoNombre }: AccommodationOffer,
+  { nameAccommodation }: ReservationLeg,
+) => isSame(tipoNombre, nameAccommodation);
+
 function crossingsLikeIt(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,
@@ -58,7 +63,7 @@ function crossingsLikeIt(
     .flatMap((sailing) =>
       sailing.acomodaciones
         .flatMap((offer) => [offer, offer.acomodacionNivel2 ?? []].flat())
-        .filter(({ tipoNombre }) => isSame(tipoNombre, booked.nameAccommodation))
+        .filter((offer) => isBookedAccommodation(offer, booked))
         .flatMap((offer) =>
           offer.tarifas
             .filter(({ codFlexibilidad }) => codFlexibilidad === booked.rates[0].codFlexibilidad)

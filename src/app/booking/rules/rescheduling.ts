@@ -20,20 +20,43 @@ export function isAvailableFreeReplanning(
   leg: TripLeg,
   booked: ConsultReservation,
 ): boolean {
-  const notices = reprogramacion.filter(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
-  const noticed = DateUtils.toDate(notices[0]?.fechaNotificacion);
-  if (!noticed) return false;
+  const notices = noticesOf(reprogramacion, leg);
 
   const { accommodation, tipoBuque = '', departureDate } = reservation[leg];
   const { acomodacion, buque, salida } = bookedLeg(booked, leg).pasaje;
   const classOf = AccommodationClassMap.accommodationClass;
   const isSameShip = tipoBuque.toLowerCase() === (buque.tipoBuque ?? '').toLowerCase();
   return (
-    DateUtils.getDifferenceDays(noticed, new Date()) <= DAYS_AFTER_NOTICE &&
+    isRecent(notices) &&
     calendarDaysBetween(salida.fechaSalida, departureDate) <= DAYS_FROM_BOOKED_DATE &&
     classOf(acomodacion.codigoAcomodacion) === classOf(accommodation) &&
     (isSameShip || notices.every((one) => one.codigoTipoReprogramacion === ANY_SHIP))
   );
+}
+
+/** On a crossing that the company has moved, others of the same class cost no more than the booked one. */
+export function isAvailableFreeReplanningBySelection(
+  accommodation: string,
+  leg: TripLeg,
+  booked: ConsultReservation,
+): boolean {
+  const { codigoAcomodacion } = bookedLeg(booked, leg).pasaje.acomodacion;
+  const classOf = AccommodationClassMap.accommodationClass;
+  return (
+    isRecent(noticesOf(booked.reprogramacion, leg)) &&
+    codigoAcomodacion !== accommodation &&
+    classOf(codigoAcomodacion) === classOf(accommodation)
+  );
+}
+
+type Notices = NonNullable<Reservation['reprogramacion']>;
+
+const noticesOf = (notices: Notices = [], leg: TripLeg) =>
+  notices.filter(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
+
+function isRecent([first]: Notices): boolean {
+  const noticed = DateUtils.toDate(first?.fechaNotificacion);
+  return noticed !== null && DateUtils.getDifferenceDays(noticed, new Date()) <= DAYS_AFTER_NOTICE;
 }
 
 const shortWays = ['IBZ-FOR', 'FOR-IBZ', 'ALG-CEU', 'CEU-ALG', 'TAN-MEL', 'MEL-TAN'];

@@ -149,13 +149,18 @@ export class ReservationSummaryService {
   }
 
   /**
-   * What other crossings cost more than the booked ones, by their new fares, where all else stays as it
-   * is. Nothing is given back for cheaper ones.
+   * What new fares cost more than the booked ones, below 0 for cheaper ones. All else stays as it is,
+   * also a leg without a new fare.
    */
-  costOfCrossings(fares: readonly Rate[]): number {
+  costOfFares(fares: Readonly<Partial<Record<TripLeg, Rate>>>): number {
     const emissions = this.charges((id) => id.startsWith(EMISSIONS));
-    const booked = this.legs().reduce((sum, leg) => sum + this.bookedFare(leg), emissions);
-    return Math.max(0, euros(fares.reduce((sum, fare) => sum + fare.importeReserva, -booked)));
+    const costs = this.legs().map((leg) => {
+      const fare = fares[leg];
+      // The way out carries the emissions of both.
+      const booked = this.bookedFare(leg) + (leg === 'ida' ? emissions : 0);
+      return fare ? fare.importeReserva - booked : 0;
+    });
+    return euros(costs.reduce((sum, cost) => sum + cost, 0));
   }
 
   setIsAConfirmationBooking(isConfirmation: boolean): void {

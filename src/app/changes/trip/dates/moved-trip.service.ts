@@ -68,7 +68,9 @@ export class MovedTripService {
     const isFree =
       legs.some((leg) => this.applies(isAvailableFreeReplanning, leg)) ||
       legs.every((leg) => this.applies(isANotRetarifTravel, leg));
-    const price = isFree ? 0 : this.summary.costOfCrossings(legs.map(({ fare }) => fare));
+    const cost = this.summary.costOfFares({ ida: found.ida?.fare, vuelta: found.vuelta?.fare });
+    // Nothing is given back for cheaper crossings.
+    const price = isFree ? 0 : Math.max(0, cost);
     return { legs, price, isFree };
   }
 

@@ -1,0 +1,101 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { AccommodationNotAvailableComponent } from '../../../booking-view/change-notices/accommodation-not-available.component';
+import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
+import { LiferayService } from '../../../core/content/liferay.service';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { optional } from '../../../core/utilities/streams';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import {
+  ChangeAccommodationService,
+  type LegAccommodations,
+  type SoldAccommodation,
+} from './change-accommodation.service';
+import { LegAccommodationsComponent } from './leg-accommodations.component';
+
+/** Other seats or cabins on the crossings of a stored booking. */
+@Component({
+  selector: 'corvenna-change-data-accommodation',
+  imports: [ChangePageComponent, LegAccommodationsComponent, TranslatePipe],
+  template: `
+    <app-change-page
+      [heading]="texts + 'HEADER' | translate"
+      [price]="price()"
+      [isReady]="isChanged()"
+      [change]="change"
+      [terms]="terms()"
+    >
+      <div>
+        <h2>{{ texts + 'TITLE' | translate }}</h2>
+        @if (hasFreePlanningPrice()) {
+          <p class="quiet">{{ texts + 'RESCHEDULED' | translate }}</p>
+        }
+      </div>
+      @for (one of legs(); track one.leg) {
+        <app-leg-accommodations
+          [accommodations]="one"
+          [passengers]="passengers"
+          [chosen]="chosen()[one.leg] ?? one.booked"
+          (chosenChange)="choose(one, $event)"
+        />
+      }
+    </app-change-page>
+  `,
+})
+export class ChangeDataAccommodationPage {
+  private readonly accommodations = inject(ChangeAccommodationService);
+  private readonly modals = inject(ModalService);
+
+  protected readonly texts = 'CHANGE_DATA_ACCOMMODATION.';
+  protected readonly passengers =
+    inject(ReservationPersService).reservationTripActual.ida.checkout.passengers.length;
+  protected readonly legs = signal<readonly LegAccommodations[]>([]);
+  /** Only what differs from the booking. */
+  protected readonly chosen = signal<Readonly<Partial<Record<TripLeg, SoldAccommodation>>>>({});
+
+  protected readonly hasFreePlanningPrice = computed(() =>
+    this.legs().some(({ offers }) => offers.some(({ isFree }) => isFree)),
+  );
+  protected readonly isChanged = computed(() => Object.values(this.chosen()).some(Boolean));
+  private readonly total = computed(() => this.accommodations.getTotal(this.chosen()));
+  /** Nobody is told of money that isn't given back. */
+  protected readonly price = computed(() =>
+    this.legs().length && this.total() >= 0 ? this.total() : undefined,
+  );
+  protected readonly terms = computed(() => ({
+    amount: Math.max(0, this.total()),
+    retarificar: this.total() > 0,
+  }));
+  protected readonly change = () => {
+    for (const one of this.legs()) {
+      const accommodation = this.chosen()[one.leg];
+      if (accommodation) this.accommodations.update(one, accommodation);
+    }
+  };
+
+  constructor() {
+    const contents = inject(LiferayService);
+    contents
+      .getAccommodationProducts()
+      .pipe(optional('the descriptions of accommodations'), takeUntilDestroyed())
+      .subscribe((products) => contents.setLrProductsSection(products));
+    inject(LoadingService)
+      .during(this.accommodations.getInfoTravel())
+      .pipe(takeUntilDestroyed())
+      .subscribe((legs) => {
+        this.legs.set(legs);
+        if (!legs.length) this.tellNotAvailable();
+      });
+  }
+
+  protected choose({ leg, booked }: LegAccommodations, one: SoldAccommodation): void {
+    this.chosen.update((chosen) => ({ ...chosen, [leg]: one === booked ? undefined : one }));
+  }
+
+  private tellNotAvailable(): void {
+    this.modals.show('white', { childComponent: AccommodationNotAvailableComponent });
+  }
+}

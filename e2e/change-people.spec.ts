@@ -3,8 +3,9 @@ import { amountOf, pendingOf } from '../sandbox/bookings/booking.ts';
 import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
+import { openLink } from './phone.ts';
 import { openBooking, pay } from './stored-booking.ts';
-import { choose } from './travellers.ts';
+import { choose, fillPassenger } from './travellers.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-02-10T09:00:00Z') });
 
@@ -119,4 +120,37 @@ test('a better seat is paid for, and a simpler one taken at once', async ({ page
   await confirm.click();
   await button(page, 'Go back to my booking').click();
   expect(seats()).toEqual(['CALMIRA', 'CALMIRA']);
+});
+
+test('others join those who are booked', async ({ page, world }) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, vehicles: 'T1', extras: 'COMDE' };
+  const booking = await openBooking(page, world, trip);
+  const before = amountOf(booking.trip);
+  await expect(button(page, 'Changes')).toBeEnabled();
+  await openLink(page, 'corvenna://change-data-add-passengers');
+  await button(page, /Adults$/)
+    .last()
+    .click();
+  await button(page, 'Check availability').click();
+  await expect(page.getByText('We have room for them to travel.')).toBeVisible();
+  const price = await page.locator('app-change-data-add-passengers .foot strong').innerText();
+  await button(page, 'Confirm').click();
+
+  await expect(page.locator('corvenna-total-next .total')).toHaveText(price);
+  await expect(page.locator('#email0')).toBeHidden();
+  await fillPassenger(page, 0, { name: 'Pau', documentId: '47250613B' });
+  await page.locator('#save-continue').click();
+  await page.getByRole('radio', { name: 'Bank card' }).check();
+  await pay(page);
+  await button(page, 'Understood').click();
+
+  const { travellers, contact, vehicles, legs } = booking.trip;
+  expect(travellers.map(({ name }) => name)).toEqual(['ANA', 'MARC', 'Pau']);
+  expect(contact.email).toBe('ana.ferrer@example.com');
+  expect([vehicles.length, legs[0].extras.length]).toEqual([1, 1]);
+  expect(Number(price.replace(',', '.').replace(/[^\d.]/g, ''))).toBeCloseTo(
+    amountOf(booking.trip) - before,
+    2,
+  );
+  expect(pendingOf(booking)).toBe(0);
 });

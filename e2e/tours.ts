@@ -510,6 +510,19 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
       ['chosen', tap('#modify-ida')],
       ['how to pay for it', tap('corvenna-change-data-accommodation #confirm')],
+      [
+        'who else travels',
+        async (page, world) => {
+          await toBooking({ from: 'BAR', to: 'PAL', inDays: 20 })(page, world);
+          await page.locator('app-booking-actions button.second:enabled').waitFor();
+          await openLink(page, 'corvenna://change-data-add-passengers');
+          await tap('#more-adultos')(page);
+          await tap('#more-bebes')(page);
+        },
+      ],
+      ['room for them', tap('#search-availability')],
+      ['their data', tap('app-change-data-add-passengers #confirm')],
+      ['their price', tap('#reservation-summary')],
     ],
   },
   vehicles: {

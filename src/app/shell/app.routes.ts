@@ -232,7 +232,13 @@ export const routes: Routes = [
             (m) => m.ChangeDataPassengerModule,
           ),
       },
-      unbuilt('change-data-add-passengers'),
+      {
+        path: 'change-data-add-passengers',
+        loadChildren: () =>
+          import('../changes/people/add/change-data-add-passengers.module').then(
+            (m) => m.ChangeDataAddPassengersPageModule,
+          ),
+      },
       {
         path: 'manage-pets',
         loadChildren: () =>

@@ -41,7 +41,9 @@ export function getCreateReservationData(
 ): CreateReservationRequest {
   const { reservation, search, tripType, modification } = source;
   const { ida, vuelta, titular } = reservation;
-  const { passengers, vehicles, invoice } = ida.checkout;
+  const { vehicles, invoice } = ida.checkout;
+  // The list takes the place of the stored one, and its first traveller is the holder.
+  const passengers = [...(modification.joined?.passengers ?? []), ...ida.checkout.passengers];
   const [holder] = passengers;
   const isTwoWay = tripType === TripType.idaVuelta;
   const isPartner = isPartnerTrip(ida.originPort, ida.destinationPort);

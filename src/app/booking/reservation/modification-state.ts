@@ -1,4 +1,5 @@
 import type { BookedSailing } from '../bookings/consult-reservation.ts';
+import type { CheckoutPassenger } from './reservation.ts';
 
 /** Whether the reservation changes a stored booking, and what had been booked. */
 export interface ModificationState {
@@ -7,6 +8,8 @@ export interface ModificationState {
   readonly addingReturnTrip: boolean;
   /** On while travellers are added: the checkout then leaves out its vehicles. */
   readonly notRestInitialPrice: boolean;
+  /** Whom the travellers of the checkout join, and what these cost. */
+  readonly joined?: { readonly passengers: readonly CheckoutPassenger[]; readonly price: number };
   readonly isAssuranceRequested: boolean;
   readonly isAssuranceConditionsAccepted?: boolean;
   readonly importeTotalReserva?: number;

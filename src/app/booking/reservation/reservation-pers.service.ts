@@ -397,6 +397,13 @@ export class ReservationPersService {
     this.changeModification({ notRestInitialPrice });
   }
 
+  /** More people come to a stored booking: the checkout starts with none of those who are booked. */
+  setJoiningPassengers(price: number): void {
+    const { passengers } = this.reservationTripActual.ida.checkout;
+    this.changeModification({ notRestInitialPrice: true, joined: { passengers, price } });
+    for (const leg of legs) this.clearPassangerInfo(leg);
+  }
+
   setAssuranceStatus(isAssuranceRequested: boolean, isAssuranceConditionsAccepted: boolean): void {
     this.changeModification({ isAssuranceRequested, isAssuranceConditionsAccepted });
     this.assuranceCompleted.next(!isAssuranceRequested || isAssuranceConditionsAccepted);

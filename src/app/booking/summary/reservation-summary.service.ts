@@ -143,9 +143,9 @@ export class ReservationSummaryService {
   /** What the foot of the page shows, whatever is being booked, changed or checked in. */
   getTotal(): number {
     if (this.checkin.isCheckinView(this.router.url)) return this.getTotalCheckin();
-    return this.reservations.getModifyinbReservation().isModification
-      ? this.getCurrentBookingTotal() + (this.contribution() ?? 0)
-      : this.getReservationTotal();
+    const { isModification, joined } = this.reservations.getModifyinbReservation();
+    if (!isModification) return this.getReservationTotal();
+    return euros((joined?.price ?? this.getCurrentBookingTotal()) + (this.contribution() ?? 0));
   }
 
   /**

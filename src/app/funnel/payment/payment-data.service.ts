@@ -8,6 +8,7 @@ import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerTrip } from '../../booking/rules/routes';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ConfirmChangesComponent } from '../../booking-view/change-notices/confirm-changes.component';
 import { serverText } from '../../core/errors/server-text';
@@ -37,6 +38,7 @@ export class PaymentDataService {
   private readonly bookings = inject(ReservationService);
   private readonly confirmation = inject(BookingConfirmationService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly changes = inject(ChangeSessionService);
   private readonly totals = inject(ReservationSummaryService);
   private readonly storage = inject(StorageService);
   private readonly records = inject(PurchaseRecordService);
@@ -178,6 +180,7 @@ export class PaymentDataService {
   private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
     if (end.state === 'paid') {
       this.records.keep(payment, end.cardNumber);
+      if (this.isModification) await this.reopen(payment);
       await this.goToConfirmation();
       if (this.isModification) {
         this.modals.show('white', { childComponent: ConfirmChangesComponent });
@@ -188,6 +191,12 @@ export class PaymentDataService {
     if (end.state !== 'refused') return {};
     if (end.isFinal) await this.giveBack(payment);
     return { isRefused: true };
+  }
+
+  /** The next change starts from what is booked now. */
+  private async reopen({ localizador }: Payment): Promise<void> {
+    const booking = this.changes.open(localizador).pipe(optional('the changed booking'));
+    await firstValueFrom(booking, { defaultValue: null });
   }
 
   /** A stored booking that was being changed stays as it is. */

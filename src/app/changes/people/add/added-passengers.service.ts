@@ -1,0 +1,96 @@
+import { inject, Service } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
+import {
+  type BookedCrossings,
+  BookedCrossingsService,
+} from '../../../booking/planning/booked-crossings.service';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { NumberUtils } from '../../../core/utilities/number-utils';
+
+/** Added ones, or booked and added ones. */
+export interface Places {
+  readonly adultos: number;
+  readonly menores: number;
+  readonly bebes: number;
+}
+
+/** More people on the crossings of a stored booking, with its accommodation and flexibility. */
+@Service()
+export class AddedPassengersService {
+  private readonly crossings = inject(BookedCrossingsService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
+  private readonly storage = inject(StorageService);
+
+  get booked(): Places {
+    const { adultos, menores, bebes } = this.searches.nextTripPlanningActual;
+    return { adultos: Number(adultos), menores: Number(menores), bebes: Number(bebes) };
+  }
+
+  /** What one of each kind pays for all crossings; null when nobody can be added. */
+  getPrices(): Observable<Places | null> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const isForAdults = [ida, vuelta].some(
+      ({ accommodation }) => accommodation === AccommodationCode.NOADULTS,
+    );
+    const others = isForAdults ? 0 : 1;
+    return this.find({ adultos: 1, menores: others, bebes: others });
+  }
+
+  /** The same for those who are to be added, when there is room for all of them. */
+  find({ adultos, menores, bebes }: Places): Observable<Places | null> {
+    const people = { adultos: `${adultos}`, menores: `${menores}`, bebes: `${bebes}` };
+    return this.crossings
+      .find({ ...people, ...withoutVehicle, mascotasGrandes: '', mascotasPequenas: '' })
+      .pipe(map((found) => (found.isSold ? pricesOf(found) : null)));
+  }
+
+  /** The checkout asks for the data of those who are added, and takes their price. */
+  join(added: Places, price: number, passenger: string): void {
+    // The total counts what the booking gives for cleaner fuel anew.
+    const contribution = this.storage.getColaborateGNLSync() ?? 0;
+    this.reservations.setJoiningPassengers(price - contribution);
+    this.searches.updateSearch({
+      nextTrip: { passenger },
+      planning: {
+        adultos: String(added.adultos),
+        menores: String(added.menores),
+        bebes: String(added.bebes),
+        mascotasGrandes: '0',
+        mascotasPequenas: '0',
+      },
+    });
+  }
+}
+
+const withoutVehicle = {
+  vehiculo: '',
+  marca: '',
+  modelo: '',
+  longitudVehiculo: '',
+  nombreVehiculo: '',
+  numVehiculos: 0,
+  alturaVehiculo: 'N',
+};
+
+export const totalOf = (places: Places, prices: Places): number =>
+  NumberUtils.getNumberFixed(
+    places.adultos * prices.adultos + places.menores * prices.menores + places.bebes * prices.bebes,
+    2,
+  );
+
+/** The way out carries the emissions of all crossings. */
+function pricesOf({ ida, vuelta }: BookedCrossings): Places {
+  const there = ida?.fare;
+  const back = vuelta?.fare;
+  const sum = (...amounts: (number | undefined)[]) =>
+    amounts.reduce<number>((total, amount = 0) => total + amount, 0);
+  return {
+    adultos: sum(there?.tarifaAdulto, there?.cpeAdulto, back?.tarifaAdulto),
+    menores: sum(there?.tarifaMenor, there?.cpeMenor, back?.tarifaMenor),
+    bebes: sum(there?.tarifaBebe, there?.cpeBebe, back?.tarifaBebe),
+  };
+}

@@ -101,3 +101,47 @@ test('a pet is added, and moves to a better place', async ({ page, world }) => {
   await payAndReturn(page);
   expect(booking.trip.legs[0].extras).toEqual([{ clase: 'PA', units: 1 }]);
 });
+
+test('pets that are two on each way, in the best place, stay as they are', async ({
+  page,
+  world,
+}) => {
+  const kennel = { categoria: 'Servicio Mascotas', clase: 'P', descripcion: 'Kennel', precio: '5' };
+  await page.route('**/serviciosAdicionales**', (route) => route.fulfill({ json: [kennel] }));
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, backAfter: 5 };
+  await openMenu(page, world, '#manage-pets', { ...order, extras: 'P G', extrasBack: 'P G' });
+  const dialog = page.getByRole('dialog');
+  await page.locator('#add-pet').click();
+  await expect(dialog).toContainText('You cannot add more than two pets.');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+
+  await page.locator('#change-pets-accommodation').click();
+  await expect(page.getByRole('button', { name: 'Cannot be modified' })).toHaveCount(4);
+  await page.getByRole('button', { name: 'Cannot be modified' }).first().click();
+  await expect(dialog).toContainText('You already have the best accommodation');
+});
+
+test('a change that no e-mail confirms leads back to the menu', async ({ page, world }) => {
+  const contact = { email: '', prefix: '34', phone: '600200300' };
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, contact };
+  const booking = await openMenu(page, world, '#extras-services', order);
+  await page.locator('#add-food').click();
+  await page.getByRole('button', { name: 'More: Sandwich combo' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await pay(page);
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await expect(page.locator('app-add-food-bonus')).toHaveCount(0);
+  expect(booking.trip.legs[0].extras).toEqual([{ clase: 'COMAM', units: 1 }]);
+});
+
+test('a page whose offer never arrives can be left', async ({ page, world }) => {
+  await page.route('**/serviciosAdicionales**', () => undefined);
+  await openMenu(page, world, '#extras-services', { from: 'IBZ', to: 'DEN', inDays: 20 });
+  const cards = page.locator('app-edit-extra-services app-option-card strong');
+  await expect(cards).toHaveText(['Add menus on board']);
+  await cards.click();
+  await expect(page.locator('app-add-food-bonus app-spinner')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.locator('app-add-food-bonus')).toHaveCount(0);
+});

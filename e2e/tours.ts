@@ -287,6 +287,9 @@ export const tours: Readonly<Record<string, Tour>> = {
           await tap('app-add-pet-accommodation-item app-pet-place input')(page);
         },
       ],
+      ['vouchers', (page) => page.goto('/edit-food-bonus')],
+      ['bus tickets', (page) => page.goto('/add-bus-ticket')],
+      ['luggage', (page) => page.goto('/add-baggage')],
     ],
   },
   'special crossings': {

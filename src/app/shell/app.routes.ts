@@ -152,8 +152,20 @@ export const routes: Routes = [
             (m) => m.EditExtraServicesPageModule,
           ),
       },
-      unbuilt('edit-extra-food'),
-      unbuilt('edit-food-bonus'),
+      {
+        path: 'edit-extra-food',
+        loadChildren: () =>
+          import('../changes/extras/unlinked/edit-extra-food.module').then(
+            (m) => m.EditExtraFoodPageModule,
+          ),
+      },
+      {
+        path: 'edit-food-bonus',
+        loadChildren: () =>
+          import('../changes/extras/unlinked/edit-food-bonus.module').then(
+            (m) => m.EditFoodBonusPageModule,
+          ),
+      },
       {
         path: 'add-food-bonus',
         loadChildren: () =>
@@ -161,7 +173,13 @@ export const routes: Routes = [
             (m) => m.AddFoodBonusPageModule,
           ),
       },
-      unbuilt('add-baggage'),
+      {
+        path: 'add-baggage',
+        loadChildren: () =>
+          import('../changes/extras/unlinked/add-baggage.module').then(
+            (m) => m.AddBaggagePageModule,
+          ),
+      },
       {
         path: 'edit-parking',
         loadChildren: () =>
@@ -169,7 +187,13 @@ export const routes: Routes = [
             (m) => m.EditParkingPageModule,
           ),
       },
-      unbuilt('add-bus-ticket'),
+      {
+        path: 'add-bus-ticket',
+        loadChildren: () =>
+          import('../changes/extras/unlinked/add-bus-ticket.module').then(
+            (m) => m.AddBusTicketPageModule,
+          ),
+      },
       {
         path: 'add-parking',
         loadChildren: () =>

@@ -115,7 +115,10 @@ export class ChangePageComponent {
     const update = { amount: this.price(), ...this.terms(), method: this.method() };
     if (!(await this.updates.updateBooking(update, this.change()))) return;
     this.isPaying.set(false);
-    this.changesMade.tell();
+    this.changesMade.tell().subscribe((isBackAtBooking) => {
+      // Whatever the form still holds is booked: nobody is to send it twice.
+      if (isBackAtBooking !== true) void this.leave();
+    });
   }
 
   protected async back(): Promise<void> {
@@ -123,9 +126,11 @@ export class ChangePageComponent {
     if (this.isPaying()) {
       this.isPaying.set(false);
       this.paymentLeft.emit();
-    } else if (!this.stepBack()() && !(await this.navigation.pop())) {
-      // A page that a link has opened has nothing under it.
-      await this.navigation.navigateBack('/tabs');
-    }
+    } else if (!this.stepBack()()) await this.leave();
+  }
+
+  private async leave(): Promise<void> {
+    // A page that a link has opened has nothing under it.
+    if (!(await this.navigation.pop())) await this.navigation.navigateBack('/tabs');
   }
 }

@@ -1,0 +1,95 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { IdleFootComponent } from './idle-foot.component';
+
+/** A draft that nothing leads to: restaurant vouchers can't be changed yet. */
+@Component({
+  selector: 'app-edit-food-bonus',
+  imports: [
+    HeaderComponent,
+    IconComponent,
+    IdleFootComponent,
+    IonContent,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
+  template: `
+    <app-header [heading]="'EDIT_FOOD.TITLE' | translate" [options]="headerOptions" />
+    <ion-content>
+      <main class="page">
+        <h2>{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
+        <section class="card">
+          <h3>
+            <corvenna-icon name="corvenna-meal" />
+            {{ 'EDIT_FOOD.BONUS' | translate }}
+          </h3>
+          @for (option of ['OP1', 'OP2', 'OP3']; track option) {
+            <div class="voucher" [class.chosen]="$index === foodOptionSelected">
+              <label class="option">
+                <input type="radio" name="voucher" value="S" />
+                {{ 'EDIT_FOOD.' + option | translate }}
+              </label>
+              <p class="price-row">
+                <span class="small quiet">{{ 'EDIT_FOOD.SEE_DETAILS' | translate }}</span>
+                @if ($index === foodOptionSelected) {
+                  <span class="small">
+                    <corvenna-icon name="corvenna-check-blue" />
+                    {{ 'EDIT_FOOD.ROUNDED' | translate }}
+                  </span>
+                } @else {
+                  <strong>{{ 50 | renderPrice }}</strong>
+                }
+              </p>
+            </div>
+          }
+        </section>
+        <p>{{ 'EDIT_FOOD.CANCEL' | translate }}</p>
+      </main>
+    </ion-content>
+    <app-idle-foot />
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: 10px;
+      padding: 14px 16px;
+    }
+
+    h3 {
+      display: flex;
+      gap: 10px;
+    }
+
+    corvenna-icon {
+      color: var(--sea);
+    }
+
+    .small > corvenna-icon {
+      inline-size: 16px;
+      block-size: 16px;
+      vertical-align: -3px;
+    }
+
+    .voucher {
+      padding: 4px 12px 10px;
+      border: 1px solid var(--line);
+      border-radius: var(--radius-field);
+
+      &.chosen {
+        border-color: var(--sea);
+      }
+    }
+
+    .price-row {
+      margin: 0;
+    }
+  `,
+})
+export class EditFoodBonusPage {
+  protected readonly headerOptions = { buttons: { back: true, close: true } };
+  protected readonly foodOptionSelected = 0;
+}

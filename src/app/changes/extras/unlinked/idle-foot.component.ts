@@ -1,0 +1,27 @@
+import { Component } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+
+/** Looks like the foot of a change, of which nothing can be bought yet. */
+@Component({
+  selector: 'app-idle-foot',
+  imports: [RenderPricePipe, TranslatePipe],
+  template: `
+    <button type="button" class="button second">
+      {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
+    </button>
+    <p>
+      <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
+      <strong>{{ 0 | renderPrice }}</strong>
+    </p>
+    <button type="button" class="button">{{ 'EDIT_FOOD.CONFIRM' | translate }}</button>
+  `,
+  styles: `
+    p {
+      display: grid;
+      margin: 0;
+    }
+  `,
+  host: { class: 'foot' },
+})
+export class IdleFootComponent {}

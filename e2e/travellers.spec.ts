@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { leg, onwards, seat } from './crossings.ts';
+import { chooseSeat, leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
+import { pressBack } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
 import {
   choose,
@@ -144,6 +145,21 @@ test('an authorised parking card makes a vehicle cheaper', async ({ page, world 
   await expect(card).toBeChecked();
   await card.click();
   await expect.poll(() => total(page).innerText()).toBe(before);
+
+  // A crossing that is chosen anew is priced with the card as well.
+  await card.click();
+  await page.locator('#save-vehicle').click();
+  await expect(total(page)).not.toContainText(before);
+  const withCard = await total(page).innerText();
+  await pressBack(page);
+  await expect(page).toHaveURL('/improve-experience');
+  await pressBack(page);
+  await expect(page).toHaveURL('/accommodations');
+  await modify(page).first().click();
+  await chooseSeat(page, leg(page, 'Outward'));
+  await onwards(page).click();
+  await page.locator('corvenna-improve-experience #next-extras').click();
+  await expect(total(page)).toHaveText(withCard, { useInnerText: true });
 });
 
 test.describe('a member', () => {

@@ -37,6 +37,18 @@ export class RepricingService {
     return this.reservations.reservationTripActual.ida.rates[0]?.isForParkingCard ?? false;
   }
 
+  /** Whether that is so for every chosen crossing. */
+  isPricedFor(hasParkingCard: boolean): boolean {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    return (this.hasReturn ? [ida, vuelta] : [ida]).every(
+      ({ rates }) => (rates[0]?.isForParkingCard ?? false) === hasParkingCard,
+    );
+  }
+
+  private get hasReturn(): boolean {
+    return this.searches.tripActualSelectionActual === TripType.idaVuelta;
+  }
+
   /**
    * Tells whether the new prices hold. Until they are there, and when the company doesn't sell a
    * chosen crossing on these terms, all stays as it is.
@@ -80,7 +92,7 @@ export class RepricingService {
   }
 
   private takePrices(days: readonly PlanningDay[], isForParkingCard: boolean): boolean {
-    const hasReturn = this.searches.tripActualSelectionActual === TripType.idaVuelta;
+    const { hasReturn } = this;
     const ida = this.pricesOf('ida', days, isForParkingCard);
     const vuelta = hasReturn ? this.pricesOf('vuelta', days, isForParkingCard) : undefined;
     if (!ida || (hasReturn && !vuelta)) return false;

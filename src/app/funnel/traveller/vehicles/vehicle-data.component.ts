@@ -91,7 +91,8 @@ export class VehicleDataComponent implements OnInit {
     this.startWithCard();
     const isComplete = this.vehicles.items().length >= this.count && this.form.valid;
     if (!isComplete) {
-      this.fillIn(this.searches.getAutocompleteVehicle()?.data);
+      const { vehicleRegistration } = this.forms[0].controls;
+      if (!vehicleRegistration.value) this.fillIn(this.searches.getAutocompleteVehicle()?.data);
       return;
     }
     this.isSaved.set(true);
@@ -128,18 +129,16 @@ export class VehicleDataComponent implements OnInit {
     this.modals.show('white', { childComponent: AuthorizedCardInfoComponent });
   }
 
-  /** The fares tell whether the card counts. Where it doesn't hold any more, neither do they. */
+  /** A crossing that was chosen anew has its fares without the card; else they may hold one that is gone. */
   private startWithCard(): void {
-    const { hasParkingCard } = this.repricing;
-    for (const [index, { controls }] of this.forms.entries()) {
-      const isTicked = index === 0 ? hasParkingCard : controls.authorizedCard.value;
-      controls.authorizedCard.setValue(this.allowsCard && isTicked);
+    if (!this.allowsCard) {
+      for (const { controls } of this.forms) controls.authorizedCard.setValue(false);
+      if (this.vehicles.items().some(({ authorizedCard }) => authorizedCard)) {
+        this.vehicles.save(this.described());
+      }
     }
-    if (this.allowsCard) return;
-    if (hasParkingCard) this.priceWithCard(false);
-    if (this.vehicles.items().some(({ authorizedCard }) => authorizedCard)) {
-      this.vehicles.save(this.described());
-    }
+    const hasCard = this.forms[0].controls.authorizedCard.value;
+    if (!this.repricing.isPricedFor(hasCard)) this.priceWithCard(hasCard);
   }
 
   private priceWithCard(hasParkingCard: boolean): void {
@@ -147,9 +146,10 @@ export class VehicleDataComponent implements OnInit {
       .during(this.repricing.reprice({ hasParkingCard }))
       .pipe(
         // If the new prices can't be had, the tick goes back.
-        finalize(() =>
-          this.forms[0].controls.authorizedCard.setValue(this.repricing.hasParkingCard),
-        ),
+        finalize(() => {
+          this.forms[0].controls.authorizedCard.setValue(this.repricing.hasParkingCard);
+          if (this.isSaved()) this.vehicles.save(this.described());
+        }),
       )
       .subscribe((isSold) => {
         if (!isSold) this.modals.show('white', notSoldSo);

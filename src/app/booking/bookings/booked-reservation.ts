@@ -148,7 +148,11 @@ const passengerWords: Readonly<Record<string, string | undefined>> = {
   [PassengerTypeCode.s]: PassengerTypeCode.mayor,
 };
 
-function passengerOf({ pasajero, titular }: ConsultReservation, index: number): CheckoutPassenger {
+/** A traveller of a stored booking, as the forms know them. The first one holds it. */
+export function passengerOf(
+  { pasajero, titular }: ConsultReservation,
+  index: number,
+): CheckoutPassenger {
   const passenger = pasajero[index];
   const [name, lastName = '', secondLastName = ''] = passenger.nombrePasajero.split('|');
   // The booking has one contact, that of its holder.

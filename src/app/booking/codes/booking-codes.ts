@@ -28,7 +28,11 @@ export const PaymentResultCode = {
 export const GroupFareCode: readonly string[] = ['GRU', 'GMC', 'GMM', 'GMV'];
 
 /** Who sends a request to the club or takes a new member in. */
-export const EnrolmentChannel = { app: 'app', appCorvenna: 'app-corvenna' } as const;
+export const EnrolmentChannel = {
+  app: 'app',
+  appCorvenna: 'app-corvenna',
+  appFunnel: 'app-funnel',
+} as const;
 
 export const InvoiceCustomerKind = { autonomous: 'autonomous', company: 'company' } as const;
 export type InvoiceCustomerKind = CodeOf<typeof InvoiceCustomerKind>;

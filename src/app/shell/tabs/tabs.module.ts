@@ -58,7 +58,13 @@ import { TabsPage } from './tabs.page';
                 (m) => m.WhenGoPageModule,
               ),
           },
-          unbuilt('signup-successful'),
+          {
+            path: 'signup-successful',
+            loadChildren: () =>
+              import('../../account/signup/signup-successful-page.module').then(
+                (m) => m.SignupSuccessfulPageModule,
+              ),
+          },
           { path: '', redirectTo: '/tabs/next-trip', pathMatch: 'full' },
         ],
       },

@@ -24,6 +24,7 @@ export const iconNames = [
   'corvenna-sun',
   'corvenna-success',
   'corvenna-more',
+  'corvenna-silhouette',
   'corvenna-arrow-right',
   'corvenna-arrow-simple-right-blue',
   'corvenna-arrow-simple-down-blue',

@@ -15,6 +15,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import { noFavouriteRoute } from '../../../booking/codes/port-codes';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { findRoutes, isPartnerRoute, listRoutes } from '../../../booking/planning/route-search';
 import { RutasService } from '../../../booking/planning/rutas.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
@@ -29,7 +30,6 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
 import { RouteListComponent } from './route-list.component';
-import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
 
 /** Where a search begins: the traveller types a part of a port's name and picks a route. */
 @Component({

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '../../../booking/planning/route-entry';
+import type { RouteEntry } from './route-entry';
 import { findRoutes, isPartnerRoute, listRoutes } from './route-search';
 
 function aRoute(origen: string, destino: string, route: Partial<RouteEntry> = {}): RouteEntry {

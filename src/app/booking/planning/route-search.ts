@@ -1,6 +1,6 @@
-import { PortCode, RouteEntity } from '../../../booking/codes/port-codes';
-import type { RouteEntry } from '../../../booking/planning/route-entry';
-import { StringUtils } from '../../../core/utilities/string-utils';
+import { PortCode, RouteEntity } from '../codes/port-codes';
+import type { RouteEntry } from './route-entry';
+import { StringUtils } from '../../core/utilities/string-utils';
 
 export type RouteEnd = 'origen' | 'destino';
 

@@ -1,0 +1,143 @@
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { merge, type Observable, tap } from 'rxjs';
+import { EnrolmentChannel } from '../../booking/codes/booking-codes';
+import { ResidencePlaceId } from '../../booking/codes/residence-codes';
+import { isInRange } from '../../booking/rules/birth-dates';
+import type { CheckoutPassenger } from '../../booking/reservation/reservation';
+import type { SignUpDetails } from '../../booking/sign-up/sign-up';
+import {
+  type MasterDimensionEntry,
+  nationalityOfCountry,
+} from '../../core/reference/master-dimension.service';
+import { PhonePrefixList } from '../../core/reference/phone-prefixes';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { revalidateWith } from '../../core/validators/document-validators';
+import { emailRules } from '../../core/validators/email-rules';
+import { phoneValidator } from '../../core/validators/phone-validators';
+
+export type PersonalForm = ReturnType<typeof createPersonalForm>;
+
+const [defaultPrefix] = PhonePrefixList;
+const length = [Validators.minLength(3), Validators.maxLength(30)];
+
+/** When a member can be born who is of age. */
+export const memberBirthDates = () => ({
+  min: '01/01/1915',
+  max: DateUtils.moveDay(DateUtils.today(), { years: -18 }),
+});
+
+/** What the club wants to know of a new member, who has told their document before. */
+export function createPersonalForm(docSelected: string, numberDocument: string) {
+  const text = (value: string, ...validators: ValidatorFn[]) =>
+    new FormControl(value, { nonNullable: true, validators });
+  const selectedCou = text(defaultPrefix, Validators.required);
+  const phone = phoneValidator(selectedCou);
+
+  const form = new FormGroup({
+    name: text('', Validators.required, ...length),
+    lastName1: text('', Validators.required, ...length),
+    lastName2: text('', requiredWhile('nationality', 'ESP'), ...length),
+    gender: text('', Validators.required),
+    email: text('', ...emailRules),
+    enrollerCode: text(EnrolmentChannel.appCorvenna, ...length),
+    nationality: text('', Validators.required),
+    home: text('', Validators.required),
+    municipality: text('', requiredWhile('home', `${ResidencePlaceId.baleares}`)),
+    birthDate: text('', Validators.required, ({ value }) =>
+      value && !isInRange(value, memberBirthDates()) ? { tooYoung: true } : null,
+    ),
+    docSelected: new FormControl({ value: docSelected, disabled: true }, { nonNullable: true }),
+    numberDocument: text(numberDocument, Validators.required, ...length, ({ value }) =>
+      value === numberDocument ? null : { otherDocument: true },
+    ),
+    expiryDateDocument: text('', Validators.required),
+    permanent: new FormControl(false, { nonNullable: true }),
+    origin: text('', Validators.required),
+    destination: text('', Validators.required),
+    selectedCou,
+    phoneNumber: text('', Validators.required, phone, sameNumberAs('phoneNumberCopy')),
+    phoneNumberCopy: text('', Validators.required, phone, sameNumberAs('phoneNumber')),
+    checkWhatsApp: new FormControl(false, { nonNullable: true }),
+  });
+  return form;
+}
+
+/** Keeps in step what depends on each other, as long as somebody listens. */
+export function followPersonalForm({ controls }: PersonalForm): Observable<unknown> {
+  const { lastName2, nationality, municipality, home, permanent, expiryDateDocument } = controls;
+  const { phoneNumber, phoneNumberCopy, selectedCou } = controls;
+  return merge(
+    // Spaniards have two surnames, which the others have passed already.
+    revalidateWith(lastName2, [nationality]).pipe(tap(() => lastName2.markAsTouched())),
+    revalidateWith(municipality, [home]),
+    revalidateWith(phoneNumber, [phoneNumberCopy, selectedCou]),
+    revalidateWith(phoneNumberCopy, [phoneNumber, selectedCou]),
+    permanent.valueChanges.pipe(
+      tap((isPermanent) => {
+        expiryDateDocument.reset('');
+        if (isPermanent) expiryDateDocument.disable();
+        else expiryDateDocument.enable();
+        expiryDateDocument.markAsTouched();
+      }),
+    ),
+  );
+}
+
+/** Takes over what a booking knows of its holder. Where they live has to be told anew. */
+export function fillFromBooking(
+  { controls }: PersonalForm,
+  holder: CheckoutPassenger,
+  nationalities: readonly MasterDimensionEntry[],
+): void {
+  controls.name.setValue(holder.name);
+  controls.lastName1.setValue(holder.lastName);
+  controls.lastName2.setValue(holder.secondLastName);
+  controls.gender.setValue(holder.sex);
+  controls.email.setValue(holder.email);
+  const nationality = nationalityOfCountry(holder.nationality, nationalities);
+  if (nationality) controls.nationality.setValue(nationality);
+  controls.home.setValue('');
+  controls.home.markAsTouched();
+  controls.birthDate.setValue(holder.birthday);
+  controls.birthDate.markAsTouched();
+
+  const tomorrow = DateUtils.moveDay(DateUtils.today(), { days: 1 });
+  const { documentExpiration: expiry } = holder;
+  const isValid = expiry !== '' && isInRange(expiry, { min: tomorrow, max: '31/12/9999' });
+  controls.permanent.setValue(false);
+  controls.expiryDateDocument.setValue(isValid ? expiry : '');
+
+  if (PhonePrefixList.includes(holder.prefixPhone)) {
+    controls.selectedCou.setValue(holder.prefixPhone);
+  }
+  controls.phoneNumber.setValue(holder.phone);
+}
+
+export function signUpDetails(
+  form: PersonalForm,
+  route: Pick<SignUpDetails, 'origin' | 'destination'>,
+): SignUpDetails {
+  const { home, municipality, birthDate, expiryDateDocument, ...entries } = form.getRawValue();
+  const place = Number(home) as ResidencePlaceId;
+  return {
+    ...entries,
+    ...route,
+    home: place,
+    municipality: place === ResidencePlaceId.baleares ? municipality : '',
+    birthDate: DateUtils.parseDateAltaFormat(birthDate) ?? '',
+    expiryDateDocument: DateUtils.parseDateAltaFormat(expiryDateDocument),
+  };
+}
+
+function requiredWhile(neighbour: string, value: string): ValidatorFn {
+  return (control) =>
+    control.parent?.get(neighbour)?.value === value ? Validators.required(control) : null;
+}
+
+/** Nothing is wrong yet while the other number is still to come. */
+function sameNumberAs(neighbour: string): ValidatorFn {
+  return ({ value, parent }) => {
+    const other = parent?.get(neighbour)?.value;
+    return other && value && other !== value ? { phoneNumberCopyError: true } : null;
+  };
+}

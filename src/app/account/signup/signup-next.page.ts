@@ -1,0 +1,224 @@
+import { Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { EngagementService } from '../../booking/analytics/engagement.service';
+import { bookedLeg } from '../../booking/bookings/booked-leg';
+import { passengerOf } from '../../booking/bookings/booked-reservation';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { ResidencePlace, ResidencePlaceId } from '../../booking/codes/residence-codes';
+import type { RouteEntry } from '../../booking/planning/route-entry';
+import { listRoutes } from '../../booking/planning/route-search';
+import { RutasService } from '../../booking/planning/rutas.service';
+import { getPortDescription } from '../../booking/rules/port-names';
+import { RegistrationStatus } from '../../booking/sign-up/sign-up';
+import { SignUpService } from '../../booking/sign-up/sign-up.service';
+import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
+import { serverText } from '../../core/errors/server-text';
+import { ApiService } from '../../core/http/api.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { LoadingService } from '../../core/messages/loading.service';
+import { getCountryName } from '../../core/reference/countries';
+import {
+  type MasterDimensionEntry,
+  MasterDimensionService,
+} from '../../core/reference/master-dimension.service';
+import { MunicipalitiesService } from '../../core/reference/municipalities.service';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { DateComponent } from '../../ui-kit/field/date.component';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
+import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
+import { inCapitals, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import { isRoute, routeCodes, routeEnds } from './favourite-route';
+import {
+  createPersonalForm,
+  fillFromBooking,
+  followPersonalForm,
+  memberBirthDates,
+  signUpDetails,
+} from './personal-form';
+import { SignupSuccessfulComponent } from './signup-successful.component';
+
+/** Who the new member is. The last step to join the club. */
+@Component({
+  selector: 'app-signup-next',
+  imports: [
+    DateComponent,
+    FieldComponent,
+    FillListComponent,
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    PhoneFieldsComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    SignUpRefusalComponent,
+    TidyTextDirective,
+    TranslatePipe,
+  ],
+  templateUrl: './signup-next.page.html',
+  styleUrls: ['./signup.scss', './signup-next.page.scss'],
+})
+export class SignupNextPage {
+  private readonly signUp = inject(SignUpService);
+  private readonly engagement = inject(EngagementService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly translate = inject(TranslateService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly form = createPersonalForm(
+    this.signUp.getDocSelected(),
+    this.signUp.getDocument(),
+  );
+  private readonly entries = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+
+  private readonly routes = signal<readonly RouteEntry[]>([]);
+  protected readonly ends = routeEnds(this.routes, this.entries);
+  private readonly nationalities = signal<readonly MasterDimensionEntry[]>([]);
+  protected readonly nationalityOptions = signal<readonly SelectOption[]>([]);
+  protected readonly municipalities = signal<readonly SelectOption[]>([]);
+
+  protected readonly attached = inject(NewReservationPersService).dataReservationActual;
+  protected readonly bookings = this.attached.map((booking) => this.nameOf(booking));
+  protected readonly error = signal('');
+
+  protected readonly inCapitals = inCapitals;
+  protected readonly birthDates = memberBirthDates();
+  protected readonly today = DateUtils.today();
+  protected readonly privacyPage = `${inject(ApiService).corvennaApiDomain}${currentLanguage(this.translate)}/privacidad-newsletter`;
+  protected readonly places = ResidencePlace.map(({ place, value }) => ({
+    value: `${value}`,
+    text: place,
+  }));
+  // The company says these in Spanish in every language.
+  protected readonly genders = [
+    { value: 'M', text: 'Mujer' },
+    { value: 'H', text: 'Hombre' },
+  ];
+  protected readonly documentTypes = [
+    { value: 'D', text: 'DNI' },
+    { value: 'P', text: 'Pasaporte' },
+    { value: 'T', text: 'NIE' },
+    { value: 'I', text: 'Documento Extrajero' },
+  ];
+  protected readonly favouriteRoute =
+    'Personaliza tu experiencia de viaje indicando tu ruta favorita';
+
+  constructor() {
+    followPersonalForm(this.form).pipe(takeUntilDestroyed()).subscribe();
+    this.form.controls.origin.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((origin) => this.keepRoute(origin));
+
+    inject(RutasService)
+      .obtenerDatos()
+      .pipe(takeUntilDestroyed())
+      .subscribe((catalogue) => this.routes.set(listRoutes(catalogue).map(({ route }) => route)));
+    inject(MunicipalitiesService)
+      .getMunicipalities()
+      .pipe(takeUntilDestroyed())
+      .subscribe((list) =>
+        this.municipalities.set(
+          list.map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion })),
+        ),
+      );
+    inject(MasterDimensionService)
+      .getNationalities()
+      .pipe(takeUntilDestroyed())
+      .subscribe((list) => this.setNationalities(list));
+  }
+
+  protected get isBalearic(): boolean {
+    return this.entries().home === `${ResidencePlaceId.baleares}`;
+  }
+
+  protected autocompleteReserva(index: number): void {
+    fillFromBooking(this.form, passengerOf(this.attached[index], 0), this.nationalities());
+  }
+
+  protected invertRoute(): void {
+    const { origin, destination } = this.form.getRawValue();
+    this.form.patchValue({ origin: destination, destination: origin });
+  }
+
+  protected register(): void {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return this.showMistake();
+    this.error.set('');
+    const details = signUpDetails(this.form, routeCodes(this.routes(), this.form.getRawValue()));
+    this.loading
+      .during(this.signUp.singUp(details))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (answer) => {
+          this.engagement.setCustomUserAttribute('registerDate', new Date().toISOString());
+          if (answer === RegistrationStatus.success) void this.welcome();
+          else this.error.set(answer);
+        },
+        error: (error: unknown) => {
+          this.error.set(serverText(error) ?? '');
+          throw error;
+        },
+      });
+  }
+
+  private async welcome(): Promise<void> {
+    const { name, email } = this.form.getRawValue();
+    this.signUp.setName(name);
+    this.signUp.setEmail(email);
+    await this.navigation.navigateRoot('/login');
+    this.modals.show('internalWhite', { childComponent: SignupSuccessfulComponent });
+  }
+
+  /** The form is longer than the screen. */
+  private showMistake(): void {
+    setTimeout(() => {
+      const field = this.element.querySelector('.field.invalid');
+      field?.scrollIntoView({ block: 'center' });
+    });
+  }
+
+  /** Not every port is reached from every other one. */
+  private keepRoute(origin: string): void {
+    const { destination } = this.form.controls;
+    if (destination.value && !isRoute(this.routes(), { origin, destination: destination.value })) {
+      destination.setValue('');
+    }
+  }
+
+  private setNationalities(list: readonly MasterDimensionEntry[]): void {
+    const language = currentLanguage(this.translate);
+    this.nationalities.set(list);
+    this.nationalityOptions.set(
+      list.map(({ customDimensionCd, customDimensionSd, data }) => ({
+        value: customDimensionCd,
+        // The club writes its names in capitals.
+        text: getCountryName(data.code, language) || customDimensionSd,
+      })),
+    );
+  }
+
+  private nameOf(booking: ConsultReservation): string {
+    const { ruta, salida } = bookedLeg(booking, 'ida').pasaje;
+    const day = DateUtils.formatToFormat(salida.fechaSalida, 'YYYY-MM-DD', 'DD/MM/YYYY');
+    const [from, to] = [ruta.origen, ruta.destino].map((port) =>
+      getPortDescription(port, (key) => this.translate.instant(key)),
+    );
+    return `${booking.reserva.localizadorReserva} ${day} ${from} - ${to}`;
+  }
+}

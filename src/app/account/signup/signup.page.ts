@@ -1,0 +1,130 @@
+import { Component, inject, type OnDestroy, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { defaultIfEmpty } from 'rxjs';
+import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { SignUpService } from '../../booking/sign-up/sign-up.service';
+import type { ClubRegistration } from '../../core/content/contents';
+import { LiferayService } from '../../core/content/liferay.service';
+import { ApiService } from '../../core/http/api.service';
+import { currentLanguage } from '../../core/language/current-language';
+import { FormUtils } from '../../core/utilities/form-utils';
+import { optional } from '../../core/utilities/streams';
+import { clubPasswordRule } from '../../core/validators/club-password';
+import { DocumentValidators, revalidateWith } from '../../core/validators/document-validators';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { followState } from '../../ui-kit/field/field-state';
+import { backAndClose, HeaderButton } from '../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { PasswordFieldComponent } from '../../ui-kit/password-field/password-field.component';
+import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import { DocumentTypeComponent } from './document-type.component';
+
+/** Begins to join the club: with which document and password the new member will sign in. */
+@Component({
+  selector: 'app-signup',
+  imports: [
+    DocumentTypeComponent,
+    FieldComponent,
+    HeaderComponent,
+    IonContent,
+    PasswordFieldComponent,
+    ReactiveFormsModule,
+    TidyTextDirective,
+    TranslatePipe,
+  ],
+  templateUrl: './signup.page.html',
+  styleUrl: './signup.scss',
+})
+export class SignupPage implements OnDestroy {
+  private readonly signUp = inject(SignUpService);
+  private readonly search = inject(NextTripPersService);
+  private readonly navigation = inject(NavController);
+  private readonly translate = inject(TranslateService);
+  private readonly content = inject(LiferayService);
+  private readonly site = inject(ApiService).corvennaApiDomain;
+
+  protected readonly headerOptions = backAndClose;
+  /** Undefined until the content site has answered; it may leave all to the app. */
+  protected readonly greeting = toSignal(
+    this.content
+      .getRegisterClubContent()
+      .pipe(
+        optional('the greeting of new members'),
+        defaultIfEmpty<ClubRegistration, ClubRegistration>({}),
+      ),
+  );
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    document: ['', Validators.required],
+    documentId: [
+      '',
+      [
+        Validators.required,
+        Validators.minLength(3),
+        Validators.maxLength(12),
+        DocumentValidators.dniValidator,
+      ],
+    ],
+    password: ['', [Validators.required, clubPasswordRule]],
+    check: [false, Validators.requiredTrue],
+  });
+  protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
+  protected readonly passwordState = followState(
+    signal(this.form.controls.password),
+    signal({ required: 'LOGIN.ERRORS.ERROR_4', pattern: 'LOGIN.ERRORS.ERROR_6' }),
+  );
+  protected readonly tidyDocument: Tidy = (text) => text.toUpperCase().trim().slice(0, 12);
+
+  constructor() {
+    const { document, documentId } = this.form.controls;
+    revalidateWith(documentId, [document]).pipe(takeUntilDestroyed()).subscribe();
+
+    const [booking] = inject(NewReservationPersService).dataReservationActual;
+    const traveller = booking?.pasajero?.[0];
+    if (!traveller) return;
+    document.setValue(traveller.tipoDocPasajero ?? '');
+    documentId.setValue(traveller.DNIPasajero ?? '');
+  }
+
+  /** Only now: the way back to a confirmed booking is closed without it. */
+  ngOnDestroy(): void {
+    this.search.setConfirmBackPassGuard(false);
+  }
+
+  protected pictureOf({ image }: ClubRegistration): string {
+    return image ? this.content.liferayDomain + image : 'assets/images/signup.svg';
+  }
+
+  /** From the first letter on, both fields tell what they still miss. */
+  protected valid(): void {
+    this.form.controls.documentId.markAsTouched();
+    this.form.controls.password.markAsTouched();
+  }
+
+  protected termsOf(kind: 'CONDITIONS' | 'POLITICS'): string {
+    const page = this.translate.instant(`SIGNUP.${kind}_LINK`);
+    return `${this.site}${currentLanguage(this.translate)}/${page}`;
+  }
+
+  protected pushPage(): void {
+    if (this.form.invalid) return;
+    const { document, documentId, password } = this.form.getRawValue();
+    this.signUp.setPassword(password);
+    this.signUp.setDocSelected(document);
+    this.signUp.setDocument(documentId);
+    void this.navigation.navigateForward('/login/signup-next');
+  }
+
+  protected onButtonPressedHeader(button: HeaderButton): void {
+    if (button === HeaderButton.close && this.search.confirmBackPassGuardActual) {
+      this.navigation.back();
+    } else {
+      void this.navigation.navigateRoot('/tabs');
+    }
+  }
+}

@@ -1,0 +1,6 @@
+import { Validators } from '@angular/forms';
+
+/** What the club takes as a password: 6 to 10 characters, among them one of each kind. */
+export const clubPasswordRule = Validators.pattern(
+  /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[$@!%*?&._-])\S{6,10}$/,
+);

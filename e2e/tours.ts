@@ -526,6 +526,7 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['room for them', tap('#search-availability')],
       ['their data', tap('app-change-data-add-passengers #confirm')],
       ['their price', tap('#reservation-summary')],
+      ['in detail', tap('corvenna-going-return button')],
     ],
   },
   vehicles: {

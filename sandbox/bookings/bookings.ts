@@ -1,6 +1,7 @@
 import type { CreateReservationPayload } from '../../src/app/booking/bookings/create-reservation.ts';
+import { AccommodationClassMap } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { dayOf } from '../calendar.ts';
-import { sum } from '../fleet/prices.ts';
+import { sum, type Ticket } from '../fleet/prices.ts';
 import type { Member } from '../members/members.ts';
 import { Refusal, refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
@@ -59,7 +60,16 @@ export function saveBooking(
   if (stored?.isCancelled) throw new NotAccepted('La reserva está anulada');
   if (world.switches.bookingRefusal) throw new NotAccepted(world.switches.bookingRefusal);
 
-  const requested = requestedTrip(payload, stored?.trip);
+  const requested = requestedTrip(
+    payload,
+    stored?.trip,
+    (leg, from, to) =>
+      stored !== undefined &&
+      isMovedLately(world, stored, leg) &&
+      from.crossing.day === to.crossing.day &&
+      from.crossing.time === to.crossing.time &&
+      classOf(from) === classOf(to),
+  );
   const today = dayOf(world.now());
   if (requested.travellers.some(({ birthday }) => birthday > today)) {
     throw new Refusal(400, 'Fecha de Nacimiento no válida');
@@ -89,6 +99,15 @@ export function saveBooking(
   if (!isDearer) applyChange(stored, trip);
   return { booking: stored, due: dueFor(stored, trip) };
 }
+
+const classOf = ({ accommodation }: Ticket) =>
+  AccommodationClassMap.accommodationClass(accommodation);
+
+const isMovedLately = (world: World, { reschedulings }: Booking, leg: number) =>
+  reschedulings.some(
+    ({ returning, noticed }) =>
+      returning === leg > 0 && world.now().getTime() - noticed.getTime() < 7 * 86_400_000,
+  );
 
 function applyChange(booking: Booking, trip: BookedTrip): void {
   booking.forfeited = Math.max(booking.forfeited, sum([paidFor(booking), -amountOf(trip)]));

@@ -27,11 +27,15 @@ export class NotAccepted extends Error {}
  * The trip that a request asks for. In a change it stands on the stored one: what isn't sent stays,
  * a list that is sent takes the place of the stored list.
  */
-export function requestedTrip(payload: CreateReservationPayload, stored?: BookedTrip): BookedTrip {
+export function requestedTrip(
+  payload: CreateReservationPayload,
+  stored?: BookedTrip,
+  isFree: FreeChange = () => false,
+): BookedTrip {
   const request = payload.crearReserva;
   const trip: BookedTrip = {
     kind: request.tipoViaje,
-    legs: legsOf(payload, stored),
+    legs: legsOf(payload, stored, isFree),
     travellers: request.pasajeros.length
       ? request.pasajeros.map(travellerOf)
       : (stored?.travellers ?? []),
@@ -61,7 +65,14 @@ export function requestedTrip(payload: CreateReservationPayload, stored?: Booked
   return { ...trip, insurance: stored?.insurance || premiumOf(trip) };
 }
 
-function legsOf(payload: CreateReservationPayload, stored?: BookedTrip): BookedLeg[] {
+/** Whether the company has moved a leg, so that its travellers may have another place for what they paid. */
+type FreeChange = (index: number, from: Ticket, to: Ticket) => boolean;
+
+function legsOf(
+  payload: CreateReservationPayload,
+  stored: BookedTrip | undefined,
+  isFree: FreeChange,
+): BookedLeg[] {
   const { crearReserva: request, serviciosAdicionales: extras } = payload;
   const there = extras.serviciosComercialesIda ?? [];
   const back = extras.serviciosComercialesVta ?? [];
@@ -74,7 +85,11 @@ function legsOf(payload: CreateReservationPayload, stored?: BookedTrip): BookedL
   if (request.tipoViaje === TripType.idaVuelta) {
     legs.push(legOf(request, 'Vta', [...booked(1), ...extrasOf(back)]));
   }
-  return legs.map((leg, index) => onStoredTerms(leg, stored?.legs[index], request.retarificar));
+  return legs.map((leg, index) => {
+    const before = stored?.legs[index];
+    const isRepriced = request.retarificar && !(before && isFree(index, before.ticket, leg.ticket));
+    return onStoredTerms(leg, before, isRepriced);
+  });
 }
 
 const parks = ({ legs }: BookedTrip) => legs[0].extras.some(({ clase }) => clase === 'PARKD');

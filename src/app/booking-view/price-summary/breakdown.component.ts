@@ -74,6 +74,9 @@ export class BreakdownComponent {
   });
   protected readonly lines = computed(() => {
     const leg = this.reservation()[this.leg()];
+    if (this.reservations.getModifyinbReservation().joined) {
+      return chosenLines(leg.rates[0], [], { ...this.search(), numVehiculos: 0 });
+    }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
     const isFree = this.isChange && this.summary.hasFreePlanning(this.leg());
     const units = leg.extra.additionalService;

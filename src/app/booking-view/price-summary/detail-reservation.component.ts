@@ -64,8 +64,10 @@ export class DetailReservationComponent {
   private readonly isStored =
     this.reservations.getModifyinbReservation().isModification ||
     this.summary.isConfirmationBooking();
+  /** Only those who come to a stored booking are told of. */
+  private readonly joined = this.reservations.getModifyinbReservation().joined;
   protected readonly isChange = computed(
-    () => this.isStored && !this.isCheckin && !this.viewMode(),
+    () => this.isStored && !this.isCheckin && !this.viewMode() && !this.joined,
   );
 
   protected readonly legs = computed((): readonly TravelDirection[] => {
@@ -79,6 +81,7 @@ export class DetailReservationComponent {
   /** None before the company has told how the price of a stored booking splits. */
   protected readonly totals = computed((): Totals | undefined => {
     if (this.isCheckin) return sameForAll(this.summary.getTotalCheckin());
+    if (this.joined) return sameForAll(this.joined.price);
     if (!this.isStored) return sameForAll(this.summary.getReservationTotal() - this.contribution);
     const actual = this.summary.breakdownInfo()?.importeTotalReserva;
     const current = this.summary.getCurrentBookingTotal();
@@ -96,8 +99,10 @@ export class DetailReservationComponent {
   protected readonly charges = computed(() => {
     const { ida, vuelta } = this.reservation();
     const insurance = ida.extra.travelInsurance + vuelta.extra.travelInsurance;
+    const emissions = { text: 'EMISSION_CHARGE', amount: emissionCharge(this.reservation()) };
+    if (this.joined) return [emissions];
     return [
-      { text: 'EMISSION_CHARGE', amount: emissionCharge(this.reservation()) },
+      emissions,
       {
         text: 'TRAVEL_ASSURANCE',
         amount: this.isStored ? this.summary.insuranceCharge() : insurance,

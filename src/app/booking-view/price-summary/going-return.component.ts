@@ -35,9 +35,9 @@ export class GoingReturnComponent {
   readonly viewMode = input.required<boolean>();
 
   protected readonly isCheckin = inject(CheckinStoreService).isCheckinView(inject(Router).url);
+  private readonly change = this.reservations.getModifyinbReservation();
   private readonly isStored =
-    this.reservations.getModifyinbReservation().isModification ||
-    this.summary.isConfirmationBooking();
+    (this.change.isModification && !this.change.joined) || this.summary.isConfirmationBooking();
   /** The partner operator doesn't tell how its prices split. */
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
 
@@ -84,6 +84,7 @@ export class GoingReturnComponent {
     if (this.isCheckin) {
       return this.isGoing() ? summary.getTotalCheckinGo() : summary.getTotalCheckinReturn();
     }
+    if (this.change.joined) return this.leg().rates[0]?.importeTarifa;
     if (this.isStored) {
       const booked = summary.breakdownInfo();
       if (!booked) return undefined;

@@ -398,10 +398,20 @@ export class ReservationPersService {
   }
 
   /** More people come to a stored booking: the checkout starts with none of those who are booked. */
-  setJoiningPassengers(price: number): void {
-    const { passengers } = this.reservationTripActual.ida.checkout;
+  setJoiningPassengers(price: number, fares: { readonly ida: Rate; readonly vuelta?: Rate }): void {
+    const { ida, vuelta } = this.reservationTripActual;
+    const { passengers } = ida.checkout;
     this.changeModification({ notRestInitialPrice: true, joined: { passengers, price } });
     for (const leg of legs) this.clearPassangerInfo(leg);
+    // The company takes one kind of fare for all, which stays that of the booking.
+    const booked = ({ rates }: ReservationLeg, fare: Rate) => ({
+      rates: [{ ...fare, codTarifa: rates[0].codTarifa }],
+    });
+    this.setPrices({
+      ida: booked(ida, fares.ida),
+      vuelta: fares.vuelta && booked(vuelta, fares.vuelta),
+    });
+    this.setEmissionCharge(fares.ida.importeCpe);
   }
 
   setAssuranceStatus(isAssuranceRequested: boolean, isAssuranceConditionsAccepted: boolean): void {

@@ -5,6 +5,7 @@ import {
   type BookedCrossings,
   BookedCrossingsService,
 } from '../../../booking/planning/booked-crossings.service';
+import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -15,6 +16,14 @@ export interface Places {
   readonly adultos: number;
   readonly menores: number;
   readonly bebes: number;
+}
+
+/** There is room for more people. */
+export interface FoundPlaces {
+  /** What one of each kind pays for all crossings. */
+  readonly prices: Places;
+  readonly ida: Rate;
+  readonly vuelta?: Rate;
 }
 
 /** More people on the crossings of a stored booking, with its accommodation and flexibility. */
@@ -30,8 +39,8 @@ export class AddedPassengersService {
     return { adultos: Number(adultos), menores: Number(menores), bebes: Number(bebes) };
   }
 
-  /** What one of each kind pays for all crossings; null when nobody can be added. */
-  getPrices(): Observable<Places | null> {
+  /** For one more of each kind; null when nobody can be added. */
+  findPrices(): Observable<FoundPlaces | null> {
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const isForAdults = [ida, vuelta].some(
       ({ accommodation }) => accommodation === AccommodationCode.NOADULTS,
@@ -40,19 +49,19 @@ export class AddedPassengersService {
     return this.find({ adultos: 1, menores: others, bebes: others });
   }
 
-  /** The same for those who are to be added, when there is room for all of them. */
-  find({ adultos, menores, bebes }: Places): Observable<Places | null> {
+  /** For all who are to be added. */
+  find({ adultos, menores, bebes }: Places): Observable<FoundPlaces | null> {
     const people = { adultos: `${adultos}`, menores: `${menores}`, bebes: `${bebes}` };
     return this.crossings
       .find({ ...people, ...withoutVehicle, mascotasGrandes: '', mascotasPequenas: '' })
-      .pipe(map((found) => (found.isSold ? pricesOf(found) : null)));
+      .pipe(map((found) => (found.isSold ? placesOf(found) : null)));
   }
 
   /** The checkout asks for the data of those who are added, and takes their price. */
-  join(added: Places, price: number, passenger: string): void {
+  join(added: Places, found: FoundPlaces, passenger: string): void {
     // The total counts what the booking gives for cleaner fuel anew.
     const contribution = this.storage.getColaborateGNLSync() ?? 0;
-    this.reservations.setJoiningPassengers(price - contribution);
+    this.reservations.setJoiningPassengers(totalOf(added, found) - contribution, found);
     this.searches.updateSearch({
       nextTrip: { passenger },
       planning: {
@@ -76,21 +85,21 @@ const withoutVehicle = {
   alturaVehiculo: 'N',
 };
 
-export const totalOf = (places: Places, prices: Places): number =>
+export const totalOf = (places: Places, { prices }: FoundPlaces): number =>
   NumberUtils.getNumberFixed(
     places.adultos * prices.adultos + places.menores * prices.menores + places.bebes * prices.bebes,
     2,
   );
 
 /** The way out carries the emissions of all crossings. */
-function pricesOf({ ida, vuelta }: BookedCrossings): Places {
-  const there = ida?.fare;
+function placesOf({ ida, vuelta }: BookedCrossings): FoundPlaces | null {
+  if (!ida) return null;
+  const { fare } = ida;
   const back = vuelta?.fare;
-  const sum = (...amounts: (number | undefined)[]) =>
-    amounts.reduce<number>((total, amount = 0) => total + amount, 0);
-  return {
-    adultos: sum(there?.tarifaAdulto, there?.cpeAdulto, back?.tarifaAdulto),
-    menores: sum(there?.tarifaMenor, there?.cpeMenor, back?.tarifaMenor),
-    bebes: sum(there?.tarifaBebe, there?.cpeBebe, back?.tarifaBebe),
+  const prices = {
+    adultos: fare.tarifaAdulto + fare.cpeAdulto + (back?.tarifaAdulto ?? 0),
+    menores: fare.tarifaMenor + fare.cpeMenor + (back?.tarifaMenor ?? 0),
+    bebes: fare.tarifaBebe + fare.cpeBebe + (back?.tarifaBebe ?? 0),
   };
+  return { prices, ida: fare, vuelta: back };
 }

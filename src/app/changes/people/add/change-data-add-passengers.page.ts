@@ -11,7 +11,12 @@ import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
-import { AddedPassengersService, type Places, totalOf } from './added-passengers.service';
+import {
+  AddedPassengersService,
+  type FoundPlaces,
+  type Places,
+  totalOf,
+} from './added-passengers.service';
 
 const texts = 'CHANGE_DATA_ADD_PASSENGER.';
 const MOST_PEOPLE = 18;
@@ -58,8 +63,8 @@ export class ChangeDataAddPassengersPage implements ViewWillEnter {
 
   /** Of one more of each kind. */
   protected readonly prices = signal<Places | null>(null);
-  /** There is room for all, at these prices. */
-  protected readonly found = signal<Places | null>(null);
+  /** For all of them. */
+  protected readonly found = signal<FoundPlaces | null>(null);
   protected readonly price = computed(() => {
     const found = this.found();
     return found ? totalOf(this.added(), found) : undefined;
@@ -67,9 +72,9 @@ export class ChangeDataAddPassengersPage implements ViewWillEnter {
 
   constructor() {
     this.loading
-      .during(this.passengers.getPrices())
+      .during(this.passengers.findPrices())
       .pipe(takeUntilDestroyed())
-      .subscribe((prices) => this.prices.set(prices));
+      .subscribe((found) => this.prices.set(found && found.prices));
   }
 
   /** Also on the way back from the checkout, which held the added ones only. */
@@ -95,8 +100,10 @@ export class ChangeDataAddPassengersPage implements ViewWillEnter {
 
   protected goToCheckout(): void {
     const added = this.added();
+    const found = this.found();
+    if (!found) return;
     const passenger = `${countOf(added)} ${this.translate.instant('NEXT_TRIP.PASSENGER')}`;
-    this.passengers.join(added, this.price() ?? 0, passenger);
+    this.passengers.join(added, found, passenger);
     void this.navigation.navigateForward('/finalize-reservation');
   }
 

@@ -1,0 +1,83 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { addBooking } from '../../../../../sandbox/bookings/bookings.ts';
+import type { BookingOrder } from '../../../../../sandbox/bookings/sample-booking.ts';
+import type { World } from '../../../../../sandbox/world.ts';
+import { startCore } from '../../../../testing/core';
+import { startSandbox } from '../../../../testing/sandbox';
+import { MapperService } from '../../../booking/bookings/mapper.service';
+import { ReservationService } from '../../../booking/bookings/reservation.service';
+import { ChangeSessionService } from '../../../booking/session/change-session.service';
+import { ChangeAccommodationService } from './change-accommodation.service';
+
+describe('another accommodation on the booked crossings', () => {
+  let world: World;
+  let service: ChangeAccommodationService;
+  beforeEach(async () => {
+    // A Monday.
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-05-10T09:00:00Z') });
+    world = startSandbox().world;
+    await startCore(provideTranslateService({ lang: 'en' }));
+    service = TestBed.inject(ChangeAccommodationService);
+  });
+  afterEach(() => void vi.useRealTimers());
+
+  const trip = {
+    from: 'BAR',
+    to: 'PAL',
+    inDays: 15,
+    time: '10:30',
+    backAfter: 4,
+    extras: 'COMDE P',
+  };
+  async function open(order: Partial<BookingOrder> = {}) {
+    const { locator } = addBooking(world, { ...trip, ...order });
+    await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+    return firstValueFrom(service.getInfoTravel());
+  }
+
+  /** What the app tells, and what the company asks for. */
+  async function change(order: Partial<BookingOrder>, codes: readonly string[]) {
+    const legs = await open(order);
+    const chosen = legs.map((leg, index) => {
+      const one = leg.offers.find(({ offer }) => offer.codAcomodacion === codes[index]);
+      if (one) service.update(leg, one);
+      return one;
+    });
+    const told = service.getTotal({ ida: chosen[0], vuelta: chosen[1] });
+    const mapper = TestBed.inject(MapperService);
+    const { importePendiente } = await firstValueFrom(
+      TestBed.inject(ReservationService).reservation({
+        crearReserva: await mapper.getCreateReservationData(told > 0),
+        serviciosAdicionales: mapper.getAdditionalServices(),
+      }),
+    );
+    return { told, due: Number(importePendiente) };
+  }
+
+  it.each<[string, Partial<BookingOrder>, string[], (told: number) => boolean]>([
+    ['costs the difference', {}, ['ORBELLE', 'VIP'], (told) => told > 0],
+    ['is free after the company moved the crossing', { movedDaysAgo: 6 }, ['C4'], (told) => !told],
+    ['is free for a week only', { movedDaysAgo: 7 }, ['C4'], (told) => told > 0],
+    ['is free within its class only', { movedDaysAgo: 3 }, ['ORBELLE'], (told) => told > 0],
+  ])('%s', async (_behaviour, order, codes, isRight) => {
+    const { told, due } = await change(order, codes);
+    expect(isRight(told)).toBe(true);
+    expect(due).toBeCloseTo(told, 2);
+  });
+
+  it('costs on one way what it does, however free the other is', async () => {
+    const back = await change({}, ['', 'ORBELLE']);
+    const both = await change({ movedDaysAgo: 3 }, ['C4', 'ORBELLE']);
+    expect(back.told).toBeGreaterThan(0);
+    expect(both).toEqual(back);
+  });
+
+  it('is compared with what is booked, on sale or not', async () => {
+    const [{ booked, offers }] = await open({ accommodation: 'CVM' });
+    expect(booked.offer.codAcomodacion).toBe('CVM');
+    expect(offers).toContain(booked);
+    expect(service.getTotal({})).toBe(0);
+  });
+});

@@ -48,6 +48,12 @@ test('a purchase gets another contact from its confirmation', async ({ page, wor
   await expect(page.locator('app-reservation-data')).toContainText('eva@example.com');
   expect(world.bookings).toHaveLength(before + 1);
   expect(world.bookings.at(-1)!.trip.contact.email).toBe('eva@example.com');
+
+  await page.locator('app-reservation-data').getByRole('button', { name: 'Modify' }).click();
+  await page.locator('#email').fill('eva@example.org');
+  await expect(button(page, 'Confirm')).toBeEnabled();
+  await page.locator('#email').fill('eva@example.com');
+  await expect(button(page, 'Confirm')).toBeDisabled();
 });
 
 test('help for a traveller is booked, and all else stays as it was', async ({ page, world }) => {

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
+import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { revalidateWith } from '../../../core/validators/document-validators';
@@ -71,18 +73,16 @@ import { PhoneFieldsComponent } from '../../../ui-kit/phone-fields/phone-fields.
     }
   `,
 })
-export class ChangeDataContactPage {
+export class ChangeDataContactPage implements ViewWillEnter {
   private readonly reservations = inject(ReservationPersService);
 
-  private readonly booked = this.holder;
   protected readonly form = this.createForm();
-
   protected readonly isReady = toSignal(
     this.form.events.pipe(map(() => this.form.valid && this.isChanged())),
     { initialValue: false },
   );
   protected readonly change = () => {
-    this.reservations.editPassenger({ ...this.holder, ...this.form.getRawValue() }, 0);
+    this.reservations.editPassenger({ ...this.holder!, ...this.form.getRawValue() }, 0);
   };
 
   constructor() {
@@ -90,20 +90,26 @@ export class ChangeDataContactPage {
     revalidateWith(phone, [prefixPhone]).pipe(takeUntilDestroyed()).subscribe();
   }
 
-  private get holder() {
+  /** After a purchase the page stays under that of the booking, which leads here again. */
+  ionViewWillEnter(): void {
+    this.form.reset(this.booked);
+  }
+
+  private get holder(): CheckoutPassenger | undefined {
     return this.reservations.reservationTripActual.ida.checkout.passengers[0];
   }
 
+  private get booked() {
+    const { email = '', prefixPhone = '', phone = '' } = this.holder ?? {};
+    return { email, prefixPhone, phone };
+  }
+
   private createForm() {
-    const { email = '', prefixPhone = '', phone = '' } = this.booked ?? {};
-    const prefix = new FormControl(prefixPhone, {
-      nonNullable: true,
-      validators: Validators.required,
-    });
+    const prefix = new FormControl('', { nonNullable: true, validators: Validators.required });
     return new FormGroup({
-      email: new FormControl(email, { nonNullable: true, validators: emailRules }),
+      email: new FormControl('', { nonNullable: true, validators: emailRules }),
       prefixPhone: prefix,
-      phone: new FormControl(phone, {
+      phone: new FormControl('', {
         nonNullable: true,
         validators: [Validators.required, phoneValidator(prefix)],
       }),
@@ -112,10 +118,9 @@ export class ChangeDataContactPage {
 
   private isChanged(): boolean {
     const { email, prefixPhone, phone } = this.form.getRawValue();
+    const { booked } = this;
     return (
-      email.trim() !== this.booked.email ||
-      prefixPhone !== this.booked.prefixPhone ||
-      phone !== this.booked.phone
+      email.trim() !== booked.email || prefixPhone !== booked.prefixPhone || phone !== booked.phone
     );
   }
 }

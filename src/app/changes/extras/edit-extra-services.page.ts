@@ -1,14 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { backAndClose } from '../../ui-kit/header/header-options';
-import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { LegOffersService } from './leg-offers.service';
 
@@ -26,26 +24,19 @@ const cards = {
 /** The extras that can be added to a stored booking, or extended. */
 @Component({
   selector: 'app-edit-extra-services',
-  imports: [HeaderComponent, IonContent, OptionCardComponent, TranslatePipe],
+  imports: [ChangeMenuComponent, OptionCardComponent, TranslatePipe],
   template: `
-    <app-header
-      [heading]="'EDIT_EXTRAS.TITLE' | translate"
-      [options]="headerOptions"
-      (buttonPressed)="close()"
-    />
-    <ion-content>
-      <main class="page">
-        @for (card of offered(); track card.id) {
-          <app-option-card
-            [icon]="card.icon"
-            [title]="'EDIT_EXTRAS.CARDS.' + card.texts + '.TITLE' | translate"
-            [subtitle]="'EDIT_EXTRAS.CARDS.' + card.texts + '.DESCRIPTION' | translate"
-            [id]="card.id"
-            (click)="open(card.route)"
-          />
-        }
-      </main>
-    </ion-content>
+    <app-change-menu heading="EDIT_EXTRAS.TITLE" (left)="close()">
+      @for (card of offered(); track card.id) {
+        <app-option-card
+          [icon]="card.icon"
+          [title]="'EDIT_EXTRAS.CARDS.' + card.texts + '.TITLE' | translate"
+          [subtitle]="'EDIT_EXTRAS.CARDS.' + card.texts + '.DESCRIPTION' | translate"
+          [id]="card.id"
+          (click)="open(card.route)"
+        />
+      }
+    </app-change-menu>
   `,
 })
 export class EditExtraServicesPage implements ViewWillEnter {
@@ -55,7 +46,6 @@ export class EditExtraServicesPage implements ViewWillEnter {
     requireSync: true,
   });
 
-  protected readonly headerOptions = backAndClose;
   protected readonly offered = computed(() => {
     const { originPort, extra } = this.reservation().ida;
     if (Number(extra.parking.numberDays) > 0) return [cards.menus, cards.moreDays];

@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { backAndClose } from '../../ui-kit/header/header-options';
+import { ChangeMenuComponent } from './change-menu.component';
 import { OptionCardComponent } from './option-card.component';
 
 const cards = [
@@ -21,26 +19,19 @@ const cards = [
 /** What can be changed of a stored booking, which the stores hold. */
 @Component({
   selector: 'app-change-reservation',
-  imports: [HeaderComponent, IonContent, OptionCardComponent, TranslatePipe],
+  imports: [ChangeMenuComponent, OptionCardComponent, TranslatePipe],
   template: `
-    <app-header
-      [heading]="'CHANGE_RESERVATION.HEADER' | translate"
-      [options]="headerOptions"
-      (buttonPressed)="close()"
-    />
-    <ion-content>
-      <main class="page">
-        @for (card of cards; track card.id) {
-          <app-option-card
-            [icon]="card.icon"
-            [title]="'CHANGE_RESERVATION.TITLES.TITLE_' + ($index + 1) | translate"
-            [subtitle]="'CHANGE_RESERVATION.SUBTITLES.SUBTITLE_' + ($index + 1) | translate"
-            [id]="card.id"
-            (click)="open(card.route)"
-          />
-        }
-      </main>
-    </ion-content>
+    <app-change-menu heading="CHANGE_RESERVATION.HEADER" (left)="close()">
+      @for (card of cards; track card.id) {
+        <app-option-card
+          [icon]="card.icon"
+          [title]="'CHANGE_RESERVATION.TITLES.TITLE_' + ($index + 1) | translate"
+          [subtitle]="'CHANGE_RESERVATION.SUBTITLES.SUBTITLE_' + ($index + 1) | translate"
+          [id]="card.id"
+          (click)="open(card.route)"
+        />
+      }
+    </app-change-menu>
   `,
 })
 export class ChangeReservationPage implements ViewWillEnter {
@@ -49,7 +40,6 @@ export class ChangeReservationPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
 
   protected readonly cards = cards;
-  protected readonly headerOptions = backAndClose;
 
   ionViewWillEnter(): void {
     this.changes.leave();

@@ -1,15 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { backAndClose } from '../../ui-kit/header/header-options';
-import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { PortAlternativesService } from './port-alternatives.service';
 
@@ -18,49 +15,40 @@ const texts = 'CHANGE_MY_TRIP.';
 /** How the crossing of a stored booking can change. */
 @Component({
   selector: 'app-change-my-trip',
-  imports: [HeaderComponent, IconComponent, IonContent, OptionCardComponent, TranslatePipe],
+  imports: [ChangeMenuComponent, OptionCardComponent, TranslatePipe],
   template: `
-    <app-header
-      [heading]="texts + 'TITLE' | translate"
-      [options]="headerOptions"
-      (buttonPressed)="close()"
-    />
-    <ion-content>
-      <main class="page">
-        @if (!isPalNadorTravel()) {
-          <app-option-card
-            icon="corvenna-calendar"
-            [title]="texts + 'CARDS.TITLE_1' | translate"
-            [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
-            [id]="'change-date'"
-            (click)="goToChangeMyTripDates()"
-          />
-        }
+    <app-change-menu
+      [heading]="texts + 'TITLE'"
+      [noticeStart]="texts + 'PROMO_1'"
+      [notice]="texts + 'PROMO_2'"
+      (left)="close()"
+    >
+      @if (!isPalNadorTravel()) {
         <app-option-card
-          icon="corvenna-clock"
-          [title]="texts + 'CARDS.TITLE_2' | translate"
+          icon="corvenna-calendar"
+          [title]="texts + 'CARDS.TITLE_1' | translate"
           [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
-          [id]="'change-hour'"
-          (click)="goToChangeMyTripHour()"
+          [id]="'change-date'"
+          (click)="goToChangeMyTripDates()"
         />
-        @if (hasOtherPorts()) {
-          <app-option-card
-            icon="corvenna-location"
-            [title]="texts + 'CARDS.TITLE_6' | translate"
-            [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
-            [id]="'change-route'"
-            (click)="goToChangeMyTripRoute()"
-          />
-        }
-        <div class="notice">
-          <corvenna-icon name="corvenna-info" />
-          <p>
-            <strong>{{ texts + 'PROMO_1' | translate }}</strong>
-            {{ texts + 'PROMO_2' | translate }}
-          </p>
-        </div>
-      </main>
-    </ion-content>
+      }
+      <app-option-card
+        icon="corvenna-clock"
+        [title]="texts + 'CARDS.TITLE_2' | translate"
+        [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
+        [id]="'change-hour'"
+        (click)="goToChangeMyTripHour()"
+      />
+      @if (hasOtherPorts()) {
+        <app-option-card
+          icon="corvenna-location"
+          [title]="texts + 'CARDS.TITLE_6' | translate"
+          [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
+          [id]="'change-route'"
+          (click)="goToChangeMyTripRoute()"
+        />
+      }
+    </app-change-menu>
   `,
 })
 export class ChangeMyTripPage implements ViewWillEnter {
@@ -71,7 +59,6 @@ export class ChangeMyTripPage implements ViewWillEnter {
   });
 
   protected readonly texts = texts;
-  protected readonly headerOptions = backAndClose;
 
   protected readonly isPalNadorTravel = computed(() => {
     const { codigoOrigen, codigoDestino } = this.search();

@@ -1,14 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
-import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { backAndClose } from '../../ui-kit/header/header-options';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { offeredChanges } from './offered-changes';
 
@@ -22,38 +19,24 @@ const cards = [
 /** What can be changed about the vehicles of a stored booking. */
 @Component({
   selector: 'app-manage-vehicle',
-  imports: [HeaderComponent, IconComponent, IonContent, OptionCardComponent, TranslatePipe],
+  imports: [ChangeMenuComponent, OptionCardComponent, TranslatePipe],
   template: `
-    <app-header
-      [heading]="'MANAGE_VEHICLES.TITLE' | translate"
-      [options]="headerOptions"
-      (buttonPressed)="close()"
-    />
-    <ion-content>
-      <main class="page">
-        @for (card of cards(); track card.id) {
-          <app-option-card
-            [icon]="card.icon"
-            [title]="'MANAGE_VEHICLES.CARD' + card.number | translate"
-            [subtitle]="'MANAGE_VEHICLES.DESCRIPTION' + card.number | translate"
-            [id]="card.id"
-            (click)="open(card.id)"
-          />
-        }
-        <div class="notice">
-          <corvenna-icon name="corvenna-info-primary-light" />
-          <p>
-            <strong>{{ 'MANAGE_VEHICLES.BOTTOM_TEXT_BOLD' | translate }}</strong>
-            {{ 'MANAGE_VEHICLES.BOTTOM_TEXT' | translate }}
-          </p>
-        </div>
-      </main>
-    </ion-content>
-  `,
-  styles: `
-    .notice p {
-      margin: 0;
-    }
+    <app-change-menu
+      heading="MANAGE_VEHICLES.TITLE"
+      noticeStart="MANAGE_VEHICLES.BOTTOM_TEXT_BOLD"
+      notice="MANAGE_VEHICLES.BOTTOM_TEXT"
+      (left)="close()"
+    >
+      @for (card of cards(); track card.id) {
+        <app-option-card
+          [icon]="card.icon"
+          [title]="'MANAGE_VEHICLES.CARD' + card.number | translate"
+          [subtitle]="'MANAGE_VEHICLES.DESCRIPTION' + card.number | translate"
+          [id]="card.id"
+          (click)="open(card.id)"
+        />
+      }
+    </app-change-menu>
   `,
 })
 export class ManageVehiclePage implements ViewWillEnter {
@@ -67,7 +50,6 @@ export class ManageVehiclePage implements ViewWillEnter {
     const offered = offeredChanges(this.reservation());
     return cards.filter(({ change }) => offered[change]);
   });
-  protected readonly headerOptions = backAndClose;
 
   ionViewWillEnter(): void {
     this.changes.leave();

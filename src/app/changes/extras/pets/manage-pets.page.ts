@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
@@ -10,9 +9,7 @@ import { maxPets } from '../../../booking/rules/party';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
-import { backAndClose } from '../../../ui-kit/header/header-options';
-import { HeaderComponent } from '../../../ui-kit/header/header.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { ChangeMenuComponent } from '../../hub/change-menu.component';
 import { OptionCardComponent } from '../../hub/option-card.component';
 import { petNotice } from './pet-notice';
 import { PetOffersService } from './pet-offers.service';
@@ -20,41 +17,29 @@ import { PetOffersService } from './pet-offers.service';
 /** What can be changed about the pets of a stored booking. */
 @Component({
   selector: 'app-manage-pets',
-  imports: [HeaderComponent, IconComponent, IonContent, OptionCardComponent, TranslatePipe],
+  imports: [ChangeMenuComponent, OptionCardComponent, TranslatePipe],
   template: `
-    <app-header
-      [heading]="'HEADER.TITLES.MANAGE_PETS' | translate"
-      [options]="headerOptions"
-      (buttonPressed)="close()"
-    />
-    <ion-content>
-      <main class="page">
-        @if (hasPets()) {
-          <app-option-card
-            icon="corvenna-pet"
-            [title]="'MANAGE_PETS.CHANGE_ACCOMMODATION_TITLE' | translate"
-            [id]="'change-pets-accommodation'"
-            (click)="open('change-pet-accommodation-item')"
-          />
-        }
+    <app-change-menu
+      heading="HEADER.TITLES.MANAGE_PETS"
+      notice="MANAGE_PETS.PROMO_CODE_INFO"
+      (left)="close()"
+    >
+      @if (hasPets()) {
         <app-option-card
-          icon="corvenna-add-black"
-          [title]="'MANAGE_PETS.ADD_PET_ACCOMMODATION.TEXTS.TEXT_10' | translate"
-          [subtitle]="'MANAGE_PETS.ADD_PET_ACCOMMODATION.TEXTS.TEXT_11' | translate"
-          [id]="'add-pet'"
-          (click)="addPets()"
+          icon="corvenna-pet"
+          [title]="'MANAGE_PETS.CHANGE_ACCOMMODATION_TITLE' | translate"
+          [id]="'change-pets-accommodation'"
+          (click)="open('change-pet-accommodation-item')"
         />
-        <div class="notice">
-          <corvenna-icon name="corvenna-info-square" />
-          <p>{{ 'MANAGE_PETS.PROMO_CODE_INFO' | translate }}</p>
-        </div>
-      </main>
-    </ion-content>
-  `,
-  styles: `
-    .notice p {
-      margin: 0;
-    }
+      }
+      <app-option-card
+        icon="corvenna-add-black"
+        [title]="'MANAGE_PETS.ADD_PET_ACCOMMODATION.TEXTS.TEXT_10' | translate"
+        [subtitle]="'MANAGE_PETS.ADD_PET_ACCOMMODATION.TEXTS.TEXT_11' | translate"
+        [id]="'add-pet'"
+        (click)="addPets()"
+      />
+    </app-change-menu>
   `,
 })
 export class ManagePetsPage implements ViewWillEnter {
@@ -66,7 +51,6 @@ export class ManagePetsPage implements ViewWillEnter {
     requireSync: true,
   });
 
-  protected readonly headerOptions = backAndClose;
   /** Those that travel in cabins of their own aren't among them. */
   protected readonly hasPets = computed(() => {
     const { mascotasGrandes, mascotasPequenas } = this.search();

@@ -128,14 +128,14 @@ describe('a new search after a payment that nobody has told the end of', () => {
   });
 });
 
-it('a trip that was changed after its payment page was closed is paid at its own price', async () => {
+it('a payment page that was closed is opened again, unless the trip has changed', async () => {
   await chooseTrip();
-  world.interruptions.push({ path: 'transactionresult', body: {}, times: 2 });
+  world.interruptions.push({ path: 'transactionresult', body: {}, times: 4 });
   await press('close');
-  TestBed.inject(ReservationPersService).setPassengersToSave([]);
+  await press('close');
+  expect(world.payments.transactions.size).toBe(1);
   TestBed.inject(ReservationPersService).updateInvoice({ cifNif: 'B12345674', code: 'ABC' });
   await press('pay');
-  expect(browser.opened).toHaveLength(2);
   expect(world.payments.transactions.size).toBe(2);
   expect(world.payments.charges).toHaveLength(1);
 });
@@ -160,6 +160,21 @@ it('another price is shown before it is paid, also when it comes as text', async
   await tap('COMMON.BUTTONS.CLOSE');
   expect(await purchase).toEqual({});
   expect([message(), browser.opened]).toEqual([null, []]);
+});
+
+it.each<[Choice, string]>([
+  ['pay', 'ARRIVED_DESC'],
+  ['refuse', 'GENERAL_DESC_REJECTED'],
+])('a session that ends while a change is paid (%s) cancels nothing', async (choice, told) => {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
+  await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+  const purchase = press(choice);
+  await tap('MODAL_CHANGE_PRICE.BUY');
+  await vi.waitFor(() => expect(browser.opened).toHaveLength(1));
+  TestBed.inject(BookingSessionService).startNewSearch();
+  await purchase;
+  expect(message()).toContain(told);
+  expect(asked('cancelarReserva')).toEqual([]);
 });
 
 describe('an answer to a new booking', () => {

@@ -110,7 +110,12 @@ export class PaymentDataService {
     }
     const isSame = method === payment.method && this.booked === JSON.stringify(await this.trip());
     const end = await this.payments.resume(payment.localizador, isSame);
-    if (end && end.state !== 'refused') return this.conclude(payment, end);
+    if (end && end.state !== 'refused') {
+      const purchase = await this.conclude(payment, end);
+      // What the traveller has changed since is not what they have bought.
+      if (end.state === 'paid' && !isSame) this.payments.tellArrived(payment, end.cardNumber);
+      return purchase;
+    }
     await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);
     return undefined;
@@ -178,6 +183,11 @@ export class PaymentDataService {
   }
 
   private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
+    if (end.state === 'paid' && payment.localizador !== this.bookedLocator) {
+      // The member's session has ended meanwhile, and taken the trip out of the stores.
+      this.payments.tellArrived(payment, end.cardNumber);
+      return {};
+    }
     if (end.state === 'paid') {
       this.records.keep(payment, end.cardNumber);
       if (this.isModification) await this.reopen(payment);
@@ -199,10 +209,10 @@ export class PaymentDataService {
     await firstValueFrom(booking, { defaultValue: null });
   }
 
-  /** A stored booking that was being changed stays as it is. */
-  private async giveBack({ localizador }: Payment): Promise<void> {
+  /** A stored booking that was being changed stays as it is, also when its change was left meanwhile. */
+  private async giveBack({ localizador, isPurchase }: Payment): Promise<void> {
     this.payment = undefined;
-    if (!this.isModification) await this.cancel(localizador);
+    if (isPurchase && !this.isModification) await this.cancel(localizador);
   }
 
   /** It may have been paid in another way since. */

@@ -61,8 +61,8 @@ export class UtilityService {
   /** Until all has come to an end a second press does nothing. */
   readonly isBusy = this.busy.asReadonly();
 
-  /** What was last sent for each booking. */
-  private readonly sent = new Map<string, string>();
+  /** What was last sent for each booking, and how it was to be paid. */
+  private readonly sent = new Map<string, { request: string; method: PaymentMethodCode }>();
 
   /**
    * Saves the booking with one change, and takes what it costs. `change` writes it into the stores; a
@@ -98,8 +98,9 @@ export class UtilityService {
 
     // Nobody pays twice: first it is found out what became of the last payment.
     const last = this.sent.get(locator);
-    const isSame = JSON.stringify(request) === last;
-    const earlier = await this.payments.resume(locator, isSame);
+    const isSame = JSON.stringify(request) === last?.request;
+    const isWanted = isSame && method === last?.method;
+    const earlier = await this.payments.resume(locator, isWanted);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
     if (earlier?.state === 'paid') {
       if (isSame) return true;
@@ -112,7 +113,7 @@ export class UtilityService {
     }
 
     this.overlay.show(PaymentConstants.updating);
-    this.sent.set(locator, JSON.stringify(request));
+    this.sent.set(locator, { request: JSON.stringify(request), method });
     try {
       const answer = await firstValueFrom(this.bookings.reservation(request));
       if (!answer) return this.fail(unexpectedError);

@@ -57,6 +57,7 @@ export class BookingPaymentService {
 
   /** Pays what is due, with the extras that were added. `reload` shows the booking as it is then. */
   async save(reload: () => void): Promise<void> {
+    if (this.updates.isBusy()) return;
     const isSaved = await this.pay();
     this.isPaying.set(false);
     this.isPayNow.set(false);

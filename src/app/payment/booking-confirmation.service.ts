@@ -60,7 +60,7 @@ export class BookingConfirmationService implements PaymentRoad {
       await firstValueFrom(this.reservations.confirmarReserva(request));
       return { state: 'paid', cardNumber };
     } catch {
-      return { state: 'unknown', message: unexpectedError };
+      return { state: 'unknown', message: unexpectedError, isCharged: transactionId !== '' };
     }
   }
 }

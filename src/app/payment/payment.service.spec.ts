@@ -142,6 +142,20 @@ describe.each(['V2', 'V3'] as const)('a payment during which the app is closed (
   });
 });
 
+it.each([
+  ['transactionresult', 'paid'],
+  ['confirmarreserva', 'unknown'],
+])("an old payment is in nobody's way, unless it was charged (%s fails)", async (path, end) => {
+  world.switches.payMode = 'V2';
+  world.interruptions.push({ path, status: 404 });
+  await press(creditCard, path === 'confirmarreserva' ? 'pay' : 'close');
+  await startApp();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+  onTestFinished(() => void vi.restoreAllMocks());
+  expect(await press(amazonPay, 'pay')).toBe(end);
+  expect(world.payments.charges).toHaveLength(1);
+});
+
 it('a page that nobody used is opened again, but not for another way to pay', async () => {
   world.interruptions.push({ path: 'transactionresult', body: {} });
   expect(await press(creditCard, 'close')).toBe('unknown');

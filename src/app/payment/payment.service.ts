@@ -80,9 +80,9 @@ export class PaymentService {
     // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
     if (isWanted && run.transaction.canReopen) return this.open(run);
     if (!end.isUnused) {
-      // It mustn't keep the traveller from everything else for days.
+      // What can't be asked for any more mustn't keep the traveller from paying for days.
       const isFresh = Date.now() - run.openedAt < PATIENCE;
-      return isWanted || isFresh ? end : undefined;
+      return isFresh || end.isCharged ? end : undefined;
     }
     await this.mark(run, 'refused');
     return { state: 'refused' };

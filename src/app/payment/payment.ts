@@ -51,6 +51,8 @@ export type PaymentEnd =
       readonly message: PaymentMessage;
       /** Those who would know say that nobody has paid yet, though it can still be done. */
       readonly isUnused?: boolean;
+      /** The money was taken, and the company hasn't confirmed the booking yet. */
+      readonly isCharged?: boolean;
     }
   /** It could not even begin. */
   | { readonly state: 'created'; readonly message: PaymentMessage; readonly cause: unknown };

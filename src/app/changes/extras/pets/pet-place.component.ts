@@ -94,7 +94,7 @@ export class PetPlaceComponent {
   /** The place that is paid already. A pet without one chooses at once. */
   readonly booked = input<AdditionalService>();
   readonly chosen = input<AdditionalService>();
-  /** It has the best place: the list stays closed, and a tap tells why. */
+  /** There is no place as good as the booked one: the list stays closed, and a tap tells why. */
   readonly isFixed = input(false);
   /** Nothing, when a new pet's choice is taken back. */
   readonly chosenChange = output<AdditionalService | undefined>();
@@ -106,7 +106,9 @@ export class PetPlaceComponent {
 
   protected toggle(): void {
     if (this.isFixed()) {
-      const why = petNotice(this.texts + 'TEXTS.TEXT_3', this.texts + 'TEXTS.TEXT_4');
+      const why = this.places().length
+        ? petNotice(this.texts + 'TEXTS.TEXT_3', this.texts + 'TEXTS.TEXT_4')
+        : petNotice('EDIT_EXTRAS.NOT_OFFERED');
       this.modals.show('white', why);
     } else this.isOpen.update((isOpen) => !isOpen);
   }

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
-import { choose, pickDay } from './travellers.ts';
+import { signedIn } from './members.ts';
+import { pay } from './stored-booking.ts';
+import { choose, fillContact, fillPassenger, pickDay, toCheckout } from './travellers.ts';
 
 const create = (page: Page) => page.getByRole('button', { name: 'Create account' }).last();
 
@@ -67,4 +69,88 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await page.locator('#password').last().fill('Abcd1!');
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+});
+
+test.describe('while booking', () => {
+  test.use({ today: new Date('2027-05-10T09:00:00Z') });
+  test.slow();
+
+  const payment = (page: Page) => page.getByRole('heading', { name: /Payment details/ });
+
+  test('a guest of age joins the club with their booking', async ({ page, world }) => {
+    await toCheckout(page, 'ALG-CEU/ida/17052027/adultos/1');
+    await page.getByRole('checkbox', { name: /residents of Ceuta/ }).click();
+    await choose(page, '#support-document0', 'Senador o Diputado');
+    await fillPassenger(page, 0, { documentId: '00000000T', birthDate: '11/05/2009' });
+    await fillContact(page);
+    await pickDay(page, '#documentExpiration-0', '10/05/2030');
+    await page.locator('#join-club').click();
+    await expect(page.getByText('you must be over 18 years old')).toBeVisible();
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await expect(page.locator('#join-club')).not.toBeChecked();
+
+    await page.locator('#birthDate-0').click();
+    await page.getByRole('button', { name: '10 May 2009' }).click();
+    await page.locator('#join-club').click();
+    await page.locator('#password').fill('Abc12');
+    await expect(page.getByText('Invalid Password')).toBeVisible();
+    await page.locator('#password').fill('Abc12!x');
+    await page.locator('#phone0').fill(world.members.list[0].record.phoneVld);
+    await page.locator('#save-continue').click();
+    await expect(page.getByText('This phone number is already in use')).toBeVisible();
+    await expect(payment(page)).toHaveCount(0);
+
+    // The trip is booked without the club when its servers are away.
+    world.interruptions.push({ path: 'altaclub', connection: 'lost', times: 1 });
+    await page.locator('#phone0').fill('611222333');
+    await page.locator('#save-continue').click();
+    await expect(page.getByText('Your booking goes on without it')).toBeVisible();
+    await expect(payment(page)).toBeVisible();
+
+    await page.locator('#modify').click();
+    await page.locator('#save-continue').click();
+    await expect(payment(page)).toBeVisible();
+    expect(asked(world, 'altaclub').at(-1)?.body).toMatchObject({
+      nacionalidad: 'ESP',
+      residencia: 3,
+      municipioResidencia: '',
+      enrolador: 'app-funnel',
+      fechaNacimiento: '2009-05-10',
+    });
+    await page.locator('#modify').click();
+    await expect(page.getByText('usuario ya registrado')).toBeVisible();
+  });
+
+  test.describe('a member', () => {
+    test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+    test('takes companions along, and keeps new ones', async ({ page, world }) => {
+      const companions = () =>
+        world.club.savedItems.filter(({ form }) => form === 'TravelCompanions');
+      const [marc] = companions();
+      await toCheckout(page, 'BAR-PAL/ida/17052027/adultos/3');
+      const lists = page.getByRole('button', { name: 'Autocomplete with travel companions' });
+      await expect(lists).toHaveCount(2);
+      await lists.first().click();
+      await page.getByRole('button', { name: 'MARC FERRER SOLER' }).click();
+      await expect(page.locator('#document-id1')).toHaveValue('87654321X');
+      await expect(page.locator('#birthDate-1')).toHaveText('12/10/1991');
+      await expect(page.locator('#add-passenger1')).toHaveCount(0);
+
+      await fillPassenger(page, 2, { documentId: '00000000T', birthDate: '31/01/1990' });
+      await page.locator('#add-passenger2').check();
+      await page.getByRole('button', { name: 'Understood' }).click();
+      await page.locator('#save-continue').click();
+      await page.getByRole('radio').first().check();
+      await pay(page, 'Refuse');
+      await page.getByRole('dialog').getByRole('button').first().click();
+      await pay(page);
+      await expect(page).toHaveURL('/confirmation');
+      await expect.poll(() => companions().length).toBe(2);
+      expect(companions()).toEqual([
+        marc,
+        expect.objectContaining({ data: expect.objectContaining({ docId: '00000000T' }) }),
+      ]);
+    });
+  });
 });

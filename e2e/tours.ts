@@ -153,6 +153,32 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
     ],
   },
+  'join the club': {
+    stored: guest,
+    steps: [
+      ['document', (page) => page.goto('/login/signup')],
+      ['kinds of documents', tap('#document-list')],
+      [
+        'wrong entries',
+        async (page) => {
+          await tap('app-select-document-modal input')(page);
+          await page.locator('#document-id').fill('12345678A');
+        },
+      ],
+      [
+        'personal data',
+        async (page) => {
+          await page.locator('#document-id').fill('00000000T');
+          await page.locator('#password').fill('Abcd1!');
+          await page.locator('#accept-conditions').check();
+          await tap('#create-account')(page);
+          await page.locator('#register').waitFor();
+        },
+      ],
+      ['missing data', tap('#register')],
+      ['welcome', (page) => page.goto('/login/signup-successful')],
+    ],
+  },
   search: {
     stored: member,
     steps: [
@@ -365,7 +391,14 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('#next-extras').last().click();
         },
       ],
-      ['missing details', tap('#save-continue')],
+      ['joining the club with it', tap('#join-club')],
+      [
+        'missing details',
+        async (page) => {
+          await tap('#join-club')(page);
+          await tap('#save-continue')(page);
+        },
+      ],
       ['nationality', tap('#nationality0')],
       ['birthday', backAndTap('#birthDate-0')],
       ['how residents are checked', backAndTap('app-resident-boxes .icon-button')],

@@ -4,6 +4,7 @@ import { EnrolmentChannel } from '../../booking/codes/booking-codes';
 import { ResidencePlaceId } from '../../booking/codes/residence-codes';
 import { isInRange } from '../../booking/rules/birth-dates';
 import type { CheckoutPassenger } from '../../booking/reservation/reservation';
+import { isOfAge } from '../../booking/sign-up/member-age';
 import type { SignUpDetails } from '../../booking/sign-up/sign-up';
 import {
   type MasterDimensionEntry,
@@ -19,12 +20,6 @@ export type PersonalForm = ReturnType<typeof createPersonalForm>;
 
 const [defaultPrefix] = PhonePrefixList;
 const length = [Validators.minLength(3), Validators.maxLength(30)];
-
-/** When a member can be born who is of age. */
-export const memberBirthDates = () => ({
-  min: '01/01/1915',
-  max: DateUtils.moveDay(DateUtils.today(), { years: -18 }),
-});
 
 /** What the club wants to know of a new member, who has told their document before. */
 export function createPersonalForm(docSelected: string, numberDocument: string) {
@@ -44,7 +39,7 @@ export function createPersonalForm(docSelected: string, numberDocument: string) 
     home: text('', Validators.required),
     municipality: text('', requiredWhile('home', `${ResidencePlaceId.baleares}`)),
     birthDate: text('', Validators.required, ({ value }) =>
-      value && !isInRange(value, memberBirthDates()) ? { tooYoung: true } : null,
+      value && !isOfAge(value) ? { tooYoung: true } : null,
     ),
     docSelected: new FormControl({ value: docSelected, disabled: true }, { nonNullable: true }),
     numberDocument: text(numberDocument, Validators.required, ...length, ({ value }) =>

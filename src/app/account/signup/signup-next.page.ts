@@ -15,6 +15,7 @@ import type { RouteEntry } from '../../booking/planning/route-entry';
 import { listRoutes } from '../../booking/planning/route-search';
 import { RutasService } from '../../booking/planning/rutas.service';
 import { getPortDescription } from '../../booking/rules/port-names';
+import { lastBirthDate } from '../../booking/sign-up/member-age';
 import { RegistrationStatus } from '../../booking/sign-up/sign-up';
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
@@ -43,7 +44,6 @@ import {
   createPersonalForm,
   fillFromBooking,
   followPersonalForm,
-  memberBirthDates,
   signUpDetails,
 } from './personal-form';
 import { SignupSuccessfulComponent } from './signup-successful.component';
@@ -98,7 +98,7 @@ export class SignupNextPage {
   protected readonly error = signal('');
 
   protected readonly inCapitals = inCapitals;
-  protected readonly birthDates = memberBirthDates();
+  protected readonly lastBirthDate = lastBirthDate();
   protected readonly today = DateUtils.today();
   protected readonly privacyPage = `${inject(ApiService).corvennaApiDomain}${currentLanguage(this.translate)}/privacidad-newsletter`;
   protected readonly places = ResidencePlace.map(({ place, value }) => ({

@@ -23,6 +23,11 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     </corvenna-dialog>
   `,
   styles: `
+    /* Its address shows it as a page. */
+    :host(.ion-page) {
+      padding: calc(16px + var(--safe-top)) var(--edge) calc(16px + var(--safe-bottom));
+    }
+
     div {
       display: grid;
       gap: 12px;

@@ -31,7 +31,7 @@ export class ReservationService {
     return this.communication.get(api`cancelarReserva`, { localizador }, 'text');
   }
 
-  /** The first traveller can't be offered the club: under 15, or just signed up. */
+  /** The first traveller is under 18, and can't join the club. */
   getAgeR(): boolean | undefined {
     return this.isTooYoungForTheClub;
   }

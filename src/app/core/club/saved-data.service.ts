@@ -1,7 +1,12 @@
 import { inject, Service, signal } from '@angular/core';
 import { map, type Observable, tap } from 'rxjs';
 import { UserDataPersService } from '../member/user-data-pers.service';
-import type { CustomerDataItem, SavedVehicle } from './customer-data';
+import {
+  CustomerDataForm,
+  type CustomerDataItem,
+  type SavedVehicle,
+  type TravelCompanion,
+} from './customer-data';
 import { LoyaltyService } from './loyalty.service';
 
 /** What the club keeps for the signed-in member. */
@@ -21,6 +26,16 @@ export class SavedDataService {
   /** All items, of every form. */
   getItems(): Observable<readonly CustomerDataItem[]> {
     return this.club.data({ ...this.users.clubAccess, dataId: 0 });
+  }
+
+  getCompanions(): Observable<readonly TravelCompanion[]> {
+    return this.getItems().pipe(
+      map((items) =>
+        items
+          .filter(({ formSd }) => formSd === CustomerDataForm.companion)
+          .map(({ data }) => data as TravelCompanion),
+      ),
+    );
   }
 
   loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {

@@ -10,6 +10,23 @@ export const notSoldSo = notice({
   buttons: [understood],
 });
 
+/** Whom the club doesn't take. */
+export const mustBeOfAge = notice({
+  selector: 'app-must-be-of-age',
+  icon: 'corvenna-exclamacion',
+  heading: 'SIGNUP.MUST',
+  buttons: [understood],
+});
+
+/** What it means to keep a traveller as a companion. */
+export const movingLess = notice({
+  selector: 'corvenna-moving-less-modal',
+  heading: 'CHECKOUT.PASSENGER.MODAL.ADD_PASSENGER',
+  texts: ['CHECKOUT.PASSENGER.MODAL.MOVING_LESS'],
+  buttons: [understood],
+  closeAnswer: {},
+});
+
 /** Shared cabins are for men or for women. */
 export const sharedCabin = notice({
   selector: 'app-shared-cabin',

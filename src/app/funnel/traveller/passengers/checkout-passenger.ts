@@ -8,6 +8,7 @@ export function checkoutPassenger(
   values: PassengerValues,
   { tipology, typePerson }: Pick<CheckoutPassenger, 'tipology' | 'typePerson'>,
   trip: PassengerTrip,
+  notifications: boolean,
 ): CheckoutPassenger {
   const isResident = asksForResidence(trip);
   return {
@@ -33,6 +34,7 @@ export function checkoutPassenger(
     specialAssistance: values.specialAssistance,
     specialAssitancesPregnant: values.specialAssitancesPregnant,
     affiliationNumber: values.affiliationNumber.trim(),
+    notifications,
     residenceType: residenceTypeOf(trip),
     ...(trip.isMilitary && { tim: values.tim.trim() }),
   };

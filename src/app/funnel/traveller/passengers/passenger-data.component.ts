@@ -1,6 +1,8 @@
 import {
   afterRenderEffect,
   Component,
+  computed,
+  DestroyRef,
   type ElementRef,
   inject,
   linkedSignal,
@@ -9,23 +11,40 @@ import {
   signal,
   viewChildren,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { defaultIfEmpty } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../../booking/analytics/funnel-event';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import { SharedCabinByGender } from '../../../booking/codes/traveller-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { RegistrationStatus } from '../../../booking/sign-up/sign-up';
+import { SignUpRefusalComponent } from '../../../booking-view/sign-up/sign-up-refusal.component';
+import type { TravelCompanion } from '../../../core/club/customer-data';
+import { SavedDataService } from '../../../core/club/saved-data.service';
 import { currentLanguage } from '../../../core/language/current-language';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { LoadingService } from '../../../core/messages/loading.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
 import { nationalityOptions } from '../../../core/reference/countries';
+import { MasterDimensionService } from '../../../core/reference/master-dimension.service';
+import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
 import { StepCardComponent } from '../../../ui-kit/step-card/step-card.component';
-import { sharedCabin } from '../notices';
+import { clubAway, ClubSignUp } from '../club/club-sign-up';
+import { companionValues, passengerToSave } from '../club/companions';
+import { JoinClubComponent } from '../club/join-club.component';
+import { WhatsappCardComponent } from '../club/whatsapp-card.component';
+import { movingLess, sharedCabin } from '../notices';
 import { ResidentBoxesComponent } from '../residence/resident-boxes.component';
 import { PassengerFormComponent } from './passenger-form.component';
 import { PassengerForms } from './passenger-forms';
 import { PassengerSummaryComponent } from './passenger-summary.component';
+import { asksForResidence } from './passenger-trip';
+import type { Traveller } from './traveller';
 
 export interface PassengersReport {
   /** The travellers are saved. */
@@ -38,13 +57,17 @@ export interface PassengersReport {
 @Component({
   selector: 'app-passenger-data',
   imports: [
+    FillListComponent,
+    JoinClubComponent,
     PassengerFormComponent,
     PassengerSummaryComponent,
     ResidentBoxesComponent,
+    SignUpRefusalComponent,
     StepCardComponent,
     TranslatePipe,
+    WhatsappCardComponent,
   ],
-  providers: [PassengerForms],
+  providers: [ClubSignUp, PassengerForms],
   templateUrl: './passenger-data.component.html',
   styleUrl: './passenger-data.component.scss',
 })
@@ -52,7 +75,13 @@ export class PassengerDataComponent implements OnInit {
   private readonly reservations = inject(ReservationPersService);
   private readonly modals = inject(ModalService);
   private readonly push = inject(PushNotificationService);
+  private readonly loading = inject(LoadingService);
+  private readonly members = inject(UserDataPersService);
+  private readonly savedData = inject(SavedDataService);
+  private readonly dimensions = inject(MasterDimensionService);
+  private readonly destroyRef = inject(DestroyRef);
   protected readonly forms = inject(PassengerForms);
+  protected readonly club = inject(ClubSignUp);
 
   readonly isPassangersReady = output<PassengersReport>();
   /** The first form with a mistake in it. */
@@ -62,6 +91,18 @@ export class PassengerDataComponent implements OnInit {
   protected readonly travellers = this.forms.travellers;
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
   protected readonly isSaved = signal(false);
+  protected readonly isMember = this.members.isLogged;
+  protected readonly companions = signal<readonly TravelCompanion[]>([]);
+  protected readonly companionNames = computed(() =>
+    this.companions().map(({ firstname, surname1, surname2 }) =>
+      [firstname, surname1, surname2].filter(Boolean).join(' '),
+    ),
+  );
+  /** Why the club hasn't taken who wanted to join it. */
+  protected readonly resultRegister = signal<string | undefined>(undefined);
+  protected readonly isClubAway = computed(() => this.resultRegister() === clubAway);
+  /** The company says so in every language. */
+  protected readonly registered = 'usuario ya registrado';
   /** A slow phone shows the first form at once, and the others one after the other. */
   protected readonly drawn = linkedSignal<number>(() => (this.isSaved() ? 0 : 1));
   private readonly sections = viewChildren<ElementRef<HTMLElement>>('section');
@@ -78,6 +119,7 @@ export class PassengerDataComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    if (this.isMember) this.getPartners();
     // Whoever isn't a resident any more has to look at the forms again.
     if (!this.forms.isComplete || this.trip().residence === DiscountOptionCode.none) return;
     this.isSaved.set(true);
@@ -96,18 +138,65 @@ export class PassengerDataComponent implements OnInit {
     } else if (this.mixesSharedCabin()) {
       this.modals.show('white', sharedCabin);
     } else {
-      this.save();
+      this.saveAndContinue();
     }
   }
 
-  private save(): void {
+  protected autocompletePartner(index: number, traveller: Traveller): void {
+    this.dimensions
+      .getNationalities()
+      .pipe(
+        optional("the companion's nationality"),
+        defaultIfEmpty([]),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((nationalities) => {
+        traveller.form.patchValue(companionValues(this.companions()[index], nationalities));
+        traveller.form.markAsDirty();
+        traveller.isCompanion.set(true);
+        traveller.addPassenger.set(false);
+      });
+  }
+
+  protected toggleAddPassenger({ addPassenger }: Traveller): void {
+    addPassenger.set(!addPassenger());
+    if (addPassenger()) this.modals.show('white', movingLess);
+  }
+
+  private getPartners(): void {
+    this.savedData
+      .getCompanions()
+      .pipe(optional('the travel companions'), takeUntilDestroyed(this.destroyRef))
+      .subscribe((companions) => this.companions.set(companions));
+  }
+
+  private saveAndContinue(): void {
+    this.resultRegister.set(undefined);
+    if (!this.club.joinClub()) return this.finishSubmit();
+    this.loading
+      .during(this.club.singUp())
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((answer) => {
+        if (answer !== RegistrationStatus.success) this.resultRegister.set(answer);
+        // The trip matters more than the club: it is booked without the membership.
+        this.finishSubmit(answer === clubAway ? undefined : answer);
+        this.club.keep(answer);
+      });
+  }
+
+  /** Who was refused by the club is saved too, and stays in the forms to correct what was wrong. */
+  private finishSubmit(result?: string): void {
     this.forms.save();
     const { email, phone, tim } = this.travellers[0].form.getRawValue();
     // A stored booking has its holder already, with the contact data that hold.
     if (!this.trip().isChange) this.push.setBookingData({ email, phone });
     if (this.trip().isMilitary && tim) this.reservations.setTim(tim);
-    this.isSaved.set(true);
-    this.isPassangersReady.emit({ status: true });
+    const marked = this.travellers.filter(({ addPassenger }) => addPassenger());
+    this.reservations.setPassengersToSave(
+      marked.map(({ form }) => passengerToSave(form.getRawValue(), asksForResidence(this.trip()))),
+    );
+    this.isSaved.set(result === undefined || result === RegistrationStatus.success);
+    this.isPassangersReady.emit({ status: true, aux: result });
   }
 
   /** On either of the ships. */

@@ -14,6 +14,7 @@ export type PassengerField =
   | 'documentId'
   | 'birthDate'
   | 'documentExpiration'
+  | 'password'
   | 'largeFamilyTitle'
   | 'location'
   | 'supportingDocument'
@@ -30,10 +31,12 @@ interface Passenger {
   readonly isFirst: boolean;
   readonly nationality: string;
   readonly documentType: string;
+  /** Joins the club with this booking. */
+  readonly joinsClub: boolean;
 }
 
 export function passengerFields(
-  { isFirst, nationality, documentType }: Passenger,
+  { isFirst, nationality, documentType, joinsClub }: Passenger,
   trip: PassengerTrip,
 ): PassengerFields {
   const isHolder = isFirst && !trip.isChange;
@@ -52,7 +55,8 @@ export function passengerFields(
     document: shown(isIdentified),
     documentId: shown(isIdentified, hasDocument),
     birthDate: shown(isIdentified),
-    documentExpiration: shown(hasDocument && trip.asksForExpiry),
+    documentExpiration: shown((hasDocument && trip.asksForExpiry) || joinsClub),
+    password: shown(joinsClub),
     largeFamilyTitle: shown(isIdentified && trip.isLargeFamily, !isResident),
     location: shown(isResident),
     supportingDocument: shown(isResident, !trip.asksForExpiry),

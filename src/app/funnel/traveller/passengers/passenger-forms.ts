@@ -66,6 +66,9 @@ export class PassengerForms {
       .map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion }));
   });
 
+  /** Boarding passes and news of the booking come by WhatsApp. */
+  readonly toggleWhatsapp = signal(this.saved.items()[0]?.notifications ?? false);
+
   /** The first one's nationality is everybody's. */
   readonly isOneNationality = signal(false);
 
@@ -109,6 +112,7 @@ export class PassengerForms {
         traveller.form.getRawValue(),
         { tipology: traveller.tipology, typePerson: this.typeNameOf(traveller) },
         this.trip(),
+        this.toggleWhatsapp(),
       ),
     );
   }

@@ -17,6 +17,8 @@ export interface PassengerValues {
   readonly documentId: string;
   readonly birthDate: string;
   readonly documentExpiration: string;
+  /** Chosen by who joins the club while booking; the booking itself never keeps it. */
+  readonly password: string;
   readonly largeFamilyTitle: string;
   readonly location: string;
   readonly supportingDocument: string;
@@ -44,6 +46,7 @@ export const newPassenger: PassengerValues = {
   documentId: '',
   birthDate: '',
   documentExpiration: '',
+  password: '',
   largeFamilyTitle: '',
   location: '',
   supportingDocument: '',
@@ -88,6 +91,7 @@ export function storedPassenger(passenger: CheckoutPassenger): PassengerValues {
     documentId: passenger.documentId,
     birthDate: passenger.birthday === unknownBirthday ? '' : passenger.birthday,
     documentExpiration: stillValid(passenger.documentExpiration),
+    password: '',
     largeFamilyTitle: passenger.largeFamilyTitle ?? '',
     location: passenger.location ?? '',
     supportingDocument: passenger.supportingDocument ?? '',
@@ -106,7 +110,7 @@ export const unknownBirthday = '01/01/1940';
 const knownPrefix = (prefix: string) => (PhonePrefixList.includes(prefix) ? prefix : defaultPrefix);
 
 /** Who has a new document by now has to tell until when. */
-function stillValid(expiry: string): string {
+export function stillValid(expiry: string): string {
   const date = DateUtils.toDateFromESP(expiry);
   const today = DateUtils.toDateFromESP(DateUtils.today());
   return date && today && date >= today ? expiry : '';

@@ -18,6 +18,7 @@ import {
   assistanceControls,
 } from '../../../booking-view/special-assistance/assistance-controls';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { clubPasswordRule } from '../../../core/validators/club-password';
 import { DocumentValidators } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
 import type { Tidy } from '../../../ui-kit/tidy-text/tidy-text.directive';
@@ -41,6 +42,11 @@ export class Traveller {
   private readonly nationality = signal('');
   private readonly documentType = signal('');
   private readonly birthDate = signal('');
+  readonly joinsClub = signal(false);
+  /** Their form was filled from a companion, whom the club has already. */
+  readonly isCompanion = signal(false);
+  /** The member wants to find them again among the companions. */
+  readonly addPassenger = signal(false);
 
   readonly fields = computed(() =>
     passengerFields(
@@ -48,6 +54,7 @@ export class Traveller {
         isFirst: this.index === 0,
         nationality: this.nationality(),
         documentType: this.documentType(),
+        joinsClub: this.joinsClub(),
       },
       this.trip(),
     ),
@@ -128,6 +135,11 @@ export class Traveller {
       ),
       birthDate: text('birthDate', this.required('birthDate'), this.fitsType),
       documentExpiration: text('documentExpiration', this.required('documentExpiration')),
+      password: text(
+        'password',
+        this.required('password'),
+        this.whileShown('password', clubPasswordRule),
+      ),
       largeFamilyTitle: text('largeFamilyTitle', this.required('largeFamilyTitle')),
       location: text('location', this.required('location')),
       supportingDocument: text('supportingDocument', this.required('supportingDocument')),

@@ -1,0 +1,49 @@
+import type { PassengerToSave } from '../../../booking/reservation/reservation';
+import type { TravelCompanion } from '../../../core/club/customer-data';
+import { Countries } from '../../../core/reference/countries';
+import {
+  countryOfNationality,
+  type MasterDimensionEntry,
+} from '../../../core/reference/master-dimension.service';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { type PassengerValues, stillValid } from '../passengers/passenger-values';
+
+/** What a form takes over of somebody whom the member travels with. */
+export function companionValues(
+  companion: TravelCompanion,
+  nationalities: readonly MasterDimensionEntry[],
+): Partial<PassengerValues> {
+  const dayFirst = (day: string | null) =>
+    DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';
+  const nationality = countryOfNationality(companion.nationality1, nationalities);
+  return {
+    // The documents on offer depend on it.
+    ...(Countries.some(({ code }) => code === nationality) && { nationality }),
+    sex: companion.gender === '1' ? 'H' : 'M',
+    name: companion.firstname,
+    lastName: companion.surname1,
+    secondLastName: companion.surname2 ?? '',
+    document: companion.doctype,
+    documentId: companion.docId,
+    birthDate: dayFirst(companion.birthdate),
+    documentExpiration: stillValid(dayFirst(companion.docexpiredate)),
+  };
+}
+
+export function passengerToSave(values: PassengerValues, isResident: boolean): PassengerToSave {
+  return {
+    sex: values.sex,
+    name: values.name.trim(),
+    lastName: values.lastName.trim(),
+    secondLastName: values.secondLastName.trim(),
+    document: values.document,
+    documentId: values.documentId,
+    documentExpiration: values.documentExpiration,
+    birthDate: values.birthDate,
+    nationality: values.nationality,
+    location: values.location,
+    supportingDocument: values.supportingDocument,
+    largeFamilyTitle: values.largeFamilyTitle,
+    isResident: isResident ? '1' : '',
+  };
+}

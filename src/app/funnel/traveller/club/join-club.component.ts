@@ -1,0 +1,53 @@
+import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PointsService } from '../../../booking/points/points.service';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { optional } from '../../../core/utilities/streams';
+import { DateComponent } from '../../../ui-kit/field/date.component';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { followState } from '../../../ui-kit/field/field-state';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { PasswordFieldComponent } from '../../../ui-kit/password-field/password-field.component';
+import { PassengerForms } from '../passengers/passenger-forms';
+import { ResidentVerificationComponent } from '../residence/resident-verification.component';
+import { ClubSignUp } from './club-sign-up';
+
+/** Invites a guest to join the club while booking, for the points of this trip. */
+@Component({
+  selector: 'app-join-club',
+  imports: [
+    DateComponent,
+    FieldComponent,
+    IconComponent,
+    PasswordFieldComponent,
+    ReactiveFormsModule,
+    ResidentVerificationComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './join-club.component.html',
+  styleUrl: './club-card.scss',
+})
+export class JoinClubComponent {
+  private readonly forms = inject(PassengerForms);
+  protected readonly signUp = inject(ClubSignUp);
+
+  protected readonly trip = this.forms.trip;
+  protected readonly controls = this.forms.travellers[0].form.controls;
+  protected readonly points = toSignal(
+    inject(PointsService).estimate().pipe(optional('the points of the trip')),
+  );
+  protected readonly isExplained = signal(false);
+  protected readonly passwordState = followState(
+    signal(this.controls.password),
+    signal({ required: 'LOGIN.ERRORS.ERROR_4', pattern: 'SIGNUP.ERRORS.ERROR_4' }),
+  );
+  protected readonly today = DateUtils.today();
+
+  protected changetoggleJoinCorvenna(event: Event): void {
+    this.signUp.toggleJoinClub();
+    // Whoever is too young stays outside, and the switch has moved by itself.
+    (event.target as HTMLInputElement).checked = this.signUp.joinClub();
+  }
+}

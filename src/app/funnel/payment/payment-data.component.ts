@@ -34,7 +34,9 @@ const noInvoice = { cifNif: '', code: '' };
         [error]="error() | translate"
         (continuePaying)="onContinue($event)"
       >
-        <app-fuel-contribution />
+        @if (!isChange) {
+          <app-fuel-contribution />
+        }
         @if (!isVeldrun) {
           <label class="option">
             <input
@@ -65,6 +67,8 @@ export class PaymentDataComponent {
     () => 2 + Number(this.isPets()) + Number(this.isVehicles()),
   );
   protected readonly isVeldrun = this.isOnPartnerTrip();
+  /** A stored booking keeps what it gives for cleaner fuel. */
+  protected readonly isChange = this.reservations.getModifyinbReservation().isModification;
 
   protected readonly method = signal<PaymentMethodCode | undefined>(undefined);
   protected readonly acceptedConditions = signal(false);

@@ -46,6 +46,18 @@ test.describe('a member', () => {
     await expect(page.getByRole('button', { name: 'Exit' })).toBeHidden();
   });
 
+  test('without trips gets the picture late, and nothing moves for it', async ({ page, world }) => {
+    world.interruptions.push({ path: 'reservasusuario', status: 200, body: [], delay: 1500 });
+    await page.goto('/');
+    const search = page.getByRole('button', { name: 'Search for port or city' });
+    await expect(page.locator('app-home-hero.low')).toBeVisible();
+    const before = await search.boundingBox();
+    await expect(page.locator('app-home-hero:not(.low)')).toBeVisible();
+    await expect.poll(() => search.boundingBox()).toEqual(before);
+    await scrollTo(page, 0);
+    await expect(page.getByText('The sea begins when you cast off.')).toBeVisible();
+  });
+
   test('needs neither a name nor a favourite route', async ({ page, world }) => {
     const body = { numDoc: '41520964F', nombre: null, rutaFavorita: null };
     world.interruptions.push({ path: 'club/datos', status: 200, body });

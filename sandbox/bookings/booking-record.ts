@@ -116,7 +116,10 @@ export function bookingRecord(
       },
     },
     pago: { numTarjeta: payments.at(-1)?.card ?? '' },
-    reprogramacion: booking.reschedulings.map((one) => reschedulingRecord(one, booking)),
+    // Left out where nothing has changed.
+    reprogramacion: booking.reschedulings.length
+      ? booking.reschedulings.map((one) => reschedulingRecord(one, booking))
+      : undefined,
   };
 }
 

@@ -44,8 +44,13 @@ export class ReservationOptionCardComponent {
       ? [3, 4, 5].map((row) => [`${newTexts}TEXT_${row}`, `${newTexts}DESCRIPTION_${row}`])
       : [1, 3, 5].map((row) => [`${texts}TEXT_${row}`, `${texts}TEXT_${row + 1}`]);
     return [
-      { icon: 'corvenna-bed', text: hotel, link: newTexts + 'LINK_1', withDestination: false },
-      { icon: 'corvenna-star', text: fun, link: newTexts + 'LINK_2', withDestination: true },
+      {
+        icon: 'corvenna-house-full',
+        text: hotel,
+        link: newTexts + 'LINK_1',
+        withDestination: false,
+      },
+      { icon: 'corvenna-bonus', text: fun, link: newTexts + 'LINK_2', withDestination: true },
       { icon: 'corvenna-taxi', text: taxi, link: newTexts + 'LINK_3', withDestination: false },
     ];
   });

@@ -65,7 +65,8 @@ export interface ConsultReservation {
     };
   };
   readonly pago: { readonly numTarjeta: string; readonly estadoPago?: string };
-  readonly reprogramacion: readonly Rescheduling[];
+  /** May be missing where the company has changed nothing. */
+  readonly reprogramacion?: readonly Rescheduling[];
 }
 
 /** The server ends the names of a leg with its direction: `origenIda`, `origenVta`. */

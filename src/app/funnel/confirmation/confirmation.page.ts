@@ -106,7 +106,7 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
     this.origin.setIsConfirmPersistence(true);
     this.origin.setIsHomePersistence(false);
     this.summary.setIsAConfirmationBooking(true);
-    if (!this.isCheckinPath) this.reports.report(this.localizador);
+    this.reports.report(this.localizador);
     // The page of its contact details may have changed it.
     this.load();
   }

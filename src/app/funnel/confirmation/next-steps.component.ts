@@ -33,12 +33,12 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         <corvenna-icon name="corvenna-ship-service-qr" />
         {{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_4' | translate }}
       </button>
-    } @else if (canBoard() === true) {
-      <button type="button" class="button" (click)="boardingCard()">
-        {{ texts + 'TEXT_2' | translate }}
-      </button>
     } @else if (canBoard() === false) {
       <app-ticket-office [booking]="booking()" />
+    } @else {
+      <button type="button" class="button" [disabled]="!canBoard()" (click)="boardingCard()">
+        {{ texts + 'TEXT_2' | translate }}
+      </button>
     }
   `,
   styles: `

@@ -1,4 +1,14 @@
-import { Component, computed, inject, injectAsync, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  injectAsync,
+  Injector,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -57,7 +67,11 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly browser = inject(BrowserService);
   private readonly api = inject(ApiService);
   private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
   private readonly left = new Subject<void>();
+
+  private readonly scroller = viewChild.required(IonContent);
+  private readonly search = viewChild.required<ElementRef<HTMLElement>>('search');
 
   protected readonly content = this.homeContent.content;
   protected readonly isTitleShown = inject(AppConfigurationService).get('isInfoInVideo');
@@ -98,6 +112,20 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   protected scroll(offset: number): void {
     if (offset !== HERO_CLOSES_AT) this.isAtTop.set(offset < HERO_CLOSES_AT);
+  }
+
+  /** However late it is known: the hero takes its room above what the member is looking at. */
+  protected tellTrip(hasTrip: boolean): void {
+    const top = () => this.search().nativeElement.getBoundingClientRect().top;
+    const before = top();
+    this.hasTrip.set(hasTrip);
+    afterNextRender(
+      () => {
+        const moved = top() - before;
+        if (moved) void this.scroller().scrollByPoint(0, moved, 0);
+      },
+      { injector: this.injector },
+    );
   }
 
   protected async goWhereWeTakeYou(): Promise<void> {

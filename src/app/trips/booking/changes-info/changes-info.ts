@@ -27,7 +27,7 @@ export function changesOf(
   leg: TripLeg,
   translate: (key: string) => string,
 ): ChangesInfoLeg | undefined {
-  const change = booking.reprogramacion.find(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
+  const change = booking.reprogramacion?.find(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
   if (!change) return undefined;
   const nameOf = (code: string) =>
     StringUtils.everyWordToCapitalizeCase(translate(portNameKey(code)));

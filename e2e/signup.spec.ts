@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
+import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
 import { pay } from './stored-booking.ts';
 import { choose, fillContact, fillPassenger, pickDay, toCheckout } from './travellers.ts';
@@ -71,6 +72,17 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
 });
 
+test('who comes from a confirmed booking gets back to it', async ({ page }) => {
+  test.slow();
+  await goToPayment(page);
+  await page.getByRole('radio').first().check();
+  await pay(page);
+  await page.getByRole('button', { name: 'Create an account now' }).click();
+  await expect(page).toHaveURL('/login/signup');
+  await page.locator('app-signup').getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/confirmation');
+});
+
 test.describe('while booking', () => {
   test.use({ today: new Date('2027-05-10T09:00:00Z') });
   test.slow();
@@ -101,7 +113,7 @@ test.describe('while booking', () => {
     await expect(payment(page)).toHaveCount(0);
 
     // The trip is booked without the club when its servers are away.
-    world.interruptions.push({ path: 'altaclub', connection: 'lost', times: 1 });
+    world.interruptions.push({ path: 'altaclub', status: 503, times: 1 });
     await page.locator('#phone0').fill('611222333');
     await page.locator('#save-continue').click();
     await expect(page.getByText('Your booking goes on without it')).toBeVisible();

@@ -611,4 +611,26 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['how to pay', tap('#confirm')],
     ],
   },
+  boarding: {
+    stored: member,
+    steps: [
+      [
+        'boarding passes',
+        async (page, world) => {
+          await toBooking({
+            from: 'DEN',
+            to: 'IBZ',
+            inHours: 20,
+            vehicles: 'T1',
+            extras: 'COMDE P',
+          })(page, world);
+          await tap('app-booking-actions .button:not(.second):enabled')(page);
+          await page.locator('app-boarding-pass').first().waitFor();
+        },
+      ],
+      ['of a vehicle', (page) => page.locator('app-boarding-card .names button').nth(1).click()],
+      ['large', tap('app-boarding-card .swiper-slide-active .qr')],
+      ['shared', tap('app-boarding-card .swiper-slide-active > .button')],
+    ],
+  },
 };

@@ -114,8 +114,20 @@ export const routes: Routes = [
             (m) => m.ReservationsPageModule,
           ),
       },
-      unbuilt('boarding-card'),
-      unbuilt('share-boarding-card'),
+      {
+        path: 'boarding-card',
+        loadChildren: () =>
+          import('../trips/boarding/boarding-card-page.module').then(
+            (m) => m.BoardingCardPageModule,
+          ),
+      },
+      {
+        path: 'share-boarding-card',
+        loadChildren: () =>
+          import('../trips/boarding/share-boarding-card.module').then(
+            (m) => m.ShareBoardingCardModule,
+          ),
+      },
       {
         path: 'new-reservation',
         loadChildren: () =>
@@ -332,5 +344,8 @@ export const routes: Routes = [
     ],
   },
   { ...unbuilt('quay-line'), canActivate: [QuaylineGuard] },
-  unbuilt('checkin'),
+  {
+    path: 'checkin',
+    loadChildren: () => import('./checkin/checkin.module').then((m) => m.CheckinModule),
+  },
 ];

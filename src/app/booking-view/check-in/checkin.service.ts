@@ -3,9 +3,10 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { Observable } from 'rxjs';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { hasOnlineCheckin } from '../../booking/check-in/boarding';
+import type { TripLeg } from '../../booking/codes/trip-codes';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
-import { boardingCardsModal } from './boarding-cards-modal';
+import { BoardingCardsModalComponent } from './boarding-cards-modal.component';
 
 /** What a check-in has to know of its booking. */
 export interface CheckinBooking {
@@ -45,7 +46,7 @@ export class CheckinService {
       const isOpen = status.checkinTripAvailableIda || status.checkinTripAvailableVta;
       const isBegun = status.checkinCompletedIda || status.checkinCompletedVta;
       if (isOpen && !isBegun && !status.checkinExcluded) this.openCheckinFlow(request);
-      else this.openCheckinModal(request);
+      else this.openCheckinModal(request, status);
     } else if (showBoardingCard) {
       this.goToBoardingCard(request);
     }
@@ -57,8 +58,26 @@ export class CheckinService {
     });
   }
 
-  openCheckinModal(_booking: CheckinBooking): void {
-    this.modals.show('white', boardingCardsModal).subscribe();
+  openCheckinModal(booking: CheckinBooking, status: CheckinStatus): void {
+    this.modals
+      .show('white', { childComponent: BoardingCardsModalComponent, parameters: { status } })
+      .subscribe((next) => {
+        if (next === 'checkin') this.openCheckinFlow(booking);
+        else if (next) this.goToBoardingCardOf(next, status.localizador);
+      });
+  }
+
+  /** The boarding passes of one leg. */
+  goToBoardingCardOf(leg: TripLeg, localizador: string): void {
+    void this.navigation.navigateForward('/boarding-card', {
+      state: {
+        localizador,
+        isFromReservationData: true,
+        cardsSelection: leg === 'ida' ? 'IDA' : 'VUELTA',
+        confirmacion: false,
+        isFromBookings: false,
+      },
+    });
   }
 
   goToBoardingCard({

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
 import { calendarDaysBetween } from '../../booking/rules/trip-times';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
 
 type CrossingTimes = Pick<
   ReservationLeg,
@@ -25,7 +25,7 @@ export function crossingName({ from, to, departureHour, arrivalsHour }: Crossing
       <p class="small quiet">{{ crossing().from }}</p>
     </div>
     <div class="way">
-      <p class="line"><corvenna-icon name="corvenna-clock" /></p>
+      <p class="line"><corvenna-icon [name]="icon()" /></p>
       <p>{{ crossing().duration }}</p>
     </div>
     <div class="arrival">
@@ -44,6 +44,8 @@ export function crossingName({ from, to, departureHour, arrivalsHour }: Crossing
 export class CrossingTimesComponent {
   /** Without hours for a ticket that holds all day; with its days an arrival on a later one is told. */
   readonly crossing = input.required<CrossingTimes>();
+  /** What stands between the ports, above `duration`. */
+  readonly icon = input<IconName>('corvenna-clock');
 
   protected readonly days = computed(() => {
     const { arrivalsHour, departureDate, arrivalsDate } = this.crossing();

@@ -10,6 +10,7 @@ import { DesgloseImporteService } from '../bookings/desglose-importe.service';
 import type { LegBreakdown, PriceBreakdown } from '../bookings/price-breakdown';
 import { StoreService } from '../bookings/store.service';
 import { CheckinStoreService } from '../check-in/checkin-store.service';
+import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
 import { FlexibilityCode } from '../codes/accommodation-codes';
 import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
 import { PointsService } from '../points/points.service';
@@ -257,12 +258,13 @@ export class ReservationSummaryService {
 
   private checkinTotal(leg: TripLeg): number {
     const places = this.checkin.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
-    const booking = this.reservations.reservationChangeActual;
-    const booked = leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta;
-    const added = addedUnits(this.reservation()[leg].extra.additionalService, booked ?? []);
+    const record = this.reservations.reservationChangeActual;
+    const booked = (leg === 'ida' ? record?.ida.serviciosIda : record?.vuelta.serviciosVta) ?? [];
+    const reservation = this.reservation()[leg];
+    const added = addedUnits(reservation.extra.additionalService, booked);
     return euros(
-      (places?.passengers ?? []).reduce((sum, { amount }) => sum + Number(amount), 0) +
-        added.reduce((sum, { precio }) => sum + precio, 0),
+      unpaidSeats(reservation, places, booked).reduce((sum, { amount }) => sum + amount, 0) +
+        added.reduce((sum, unit) => sum + (isSeatProduct(unit) ? 0 : unit.precio), 0),
     );
   }
 }

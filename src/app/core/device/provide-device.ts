@@ -18,6 +18,7 @@ import { Biometrics, BrowserBiometrics, PhoneBiometrics } from './biometrics';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
 import { DeviceService } from './device.service';
+import { BrowserDocuments, Documents, PhoneDocuments } from './documents';
 import {
   BrowserStorage,
   DeviceStorage,
@@ -29,7 +30,9 @@ import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation
 import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
+import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
+import { BrowserScreenLight, PhoneScreenLight, ScreenLight } from './screen-light';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
 /** Everything that the app wants of a phone, each time with what stands in for it in a browser. */
@@ -62,6 +65,9 @@ export function provideDevice(): EnvironmentProviders {
     kit(MonitoringKit, 'CorvennaMonitoring', BrowserMonitoringKit),
     kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
+    either(Documents, PhoneDocuments, BrowserDocuments),
+    either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
+    kit(PassWallet, 'CorvennaPassWallet', BrowserPassWallet),
     kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),
     provideAppInitializer(() => inject(DeviceService).load()),

@@ -66,7 +66,10 @@ export class UserDataPersService {
   constructor() {
     // From the first moment, so that no login is lost and no password stays after a logout.
     this.listeningStorageEvents.subscribe();
-    this.memberLeft$.subscribe(() => this.push.forgetMember());
+    this.memberLeft$.subscribe(() => {
+      this.push.forgetMember();
+      void this.storage.removeItem(StorageKey.boardingPasses);
+    });
   }
 
   get userData(): UserData {

@@ -30,12 +30,15 @@ export const StorageKey = {
   bookingList: 'bookingList',
   /** Payments whose end isn't known yet. */
   openPayments: 'OPEN_PAYMENTS',
+  /** Bookings whose boarding passes were opened, for a quay without a network. */
+  boardingPasses: 'BOARDING_PASSES',
 } as const;
 
-/** Passwords, tokens and who the member is: only in the phone's encrypted store. */
+/** Passwords, tokens, who the member is and who travels: only in the phone's encrypted store. */
 export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.authData,
   StorageKey.loginUserData,
   StorageKey.loginData,
   StorageKey.biometricData,
+  StorageKey.boardingPasses,
 ]);

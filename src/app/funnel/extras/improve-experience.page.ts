@@ -1,5 +1,6 @@
 import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
@@ -11,6 +12,7 @@ import { ParkingExtraComponent } from '../../booking-view/extras/parking/parking
 import { PetsExtrasComponent } from '../../booking-view/extras/pets/pets-extras.component';
 import { RecommendationsComponent } from '../../booking-view/extras/recommendations.component';
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import type { ExtrasOffer } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { SurveyService } from '../../core/outside/survey.service';
@@ -20,6 +22,7 @@ import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-opt
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { CheckinEndService } from '../footer/checkin-end.service';
 import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
 import { TripChangeService } from '../footer/trip-change.service';
@@ -62,7 +65,10 @@ export class ImproveExperiencePage {
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
   protected readonly booking = inject(TotalNextService);
-  protected readonly change = inject(TripChangeService);
+  private readonly isCheckin = inject(CheckinStoreService).isCheckinView(inject(Router).url);
+  private readonly checkinEnd = inject(CheckinEndService);
+  /** Where the page ends that isn't of a new booking. */
+  protected readonly change = this.isCheckin ? this.checkinEnd : inject(TripChangeService);
 
   private readonly content = viewChild.required<IonContent, ElementRef<HTMLIonContentElement>>(
     IonContent,
@@ -91,6 +97,7 @@ export class ImproveExperiencePage {
 
   constructor() {
     inject(SurveyService).show('improveExperience');
+    if (this.isCheckin) void this.checkinEnd.start();
     // Nobody has to wait for the extras, nor to have any: the way on is always open.
     this.extras
       .getAdditionalServices()
@@ -110,6 +117,10 @@ export class ImproveExperiencePage {
     if (this.change.isPaying()) {
       this.change.isPaying.set(false);
       if (this.hasExtras()) return;
+    }
+    if (this.isCheckin) {
+      void this.navigation.navigateBack('/checkin/summary');
+      return;
     }
     void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
   }

@@ -6,6 +6,7 @@ import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { EngagementService } from '../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../booking/analytics/funnel-event';
 import { bookingTags } from '../../booking/analytics/search-tags';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
 import { TripType } from '../../booking/codes/trip-codes';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
@@ -34,9 +35,12 @@ export class TotalNextService {
   private readonly extras = inject(ImproveExperienceService);
   private readonly loading = inject(LoadingService);
   private readonly change = inject(TripChangeService);
+  private readonly checkin = inject(CheckinStoreService);
 
   /** Every leg of the trip is chosen, and no insurance waits for its conditions to be accepted. */
   isComplete(): Observable<boolean> {
+    // The legs of a check-in were booked long ago.
+    if (this.checkin.isCheckinView(this.router.url)) return this.reservations.isAssuranceCompleted$;
     return combineLatest([
       this.reservations.reservationTrip$,
       this.searches.tripActualSelection$,

@@ -147,4 +147,8 @@ export const iconNames = [
   'corvenna-trailer',
   'corvenna-update-arrow',
   'corvenna-add-rounded',
+  'corvenna-share',
+  'corvenna-wallet',
+  'corvenna-minimise',
+  'corvenna-download',
 ] as const;

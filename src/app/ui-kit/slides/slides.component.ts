@@ -3,9 +3,12 @@ import {
   booleanAttribute,
   Component,
   DestroyRef,
+  effect,
   type ElementRef,
   inject,
+  Injector,
   input,
+  model,
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
@@ -44,9 +47,12 @@ export class SlidesComponent {
   readonly pager = input(false, { transform: booleanAttribute });
   /** As they are when the slides appear. */
   readonly options = input<SwiperOptions>({});
+  /** The place of the slide on screen. Carousels that share it move together. */
+  readonly shown = model(0);
 
   constructor() {
     const destroyRef = inject(DestroyRef);
+    const injector = inject(Injector);
     afterNextRender(async () => {
       const { createSwiper } = await import('./swiper');
       if (destroyRef.destroyed) return;
@@ -56,6 +62,15 @@ export class SlidesComponent {
         ...this.options(),
         ...(wantsLessMotion() && { speed: 0 }),
       });
+      effect(
+        () => {
+          swiper.slideTo(this.shown());
+          // The browser has scrolled to a slide that was tapped halfway out of sight.
+          swiper.el.scrollLeft = 0;
+        },
+        { injector },
+      );
+      swiper.on('slideChange', () => this.shown.set(swiper.activeIndex));
       const sight = restOutOfSight(swiper);
       sight.observe(this.frame().nativeElement);
       destroyRef.onDestroy(() => {

@@ -1,0 +1,88 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
+import { isToCheckIn, legCheckin } from '../../booking/check-in/leg-check-in';
+import { BenefitCode } from '../../booking/codes/benefit-codes';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+import { optional } from '../../core/utilities/streams';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { LegCheckinComponent } from './leg-check-in.component';
+import { TicketOfficeComponent } from './ticket-office.component';
+
+/**
+ * How far the check-in of each leg is. Answers with the leg whose boarding passes are wanted, or
+ * that the way back is to be checked in.
+ */
+@Component({
+  selector: 'corvenna-boarding-cards-modal',
+  imports: [
+    DialogComponent,
+    IconComponent,
+    LegCheckinComponent,
+    TicketOfficeComponent,
+    TranslatePipe,
+  ],
+  template: `
+    <corvenna-dialog
+      [heading]="('CHECKIN.BOARDING_CARDS' | translate) + ' - ' + status().localizador"
+      (closed)="close(null)"
+    >
+      @for (leg of legs(); track leg) {
+        <corvenna-boarding-card
+          [status]="status()"
+          [trip]="leg"
+          [booking]="booking()"
+          (boarded)="close(leg)"
+        />
+      }
+      @if (booking(); as booking) {
+        @if (showErrorBonificationBoardingCard(booking)) {
+          <app-ticket-office [booking]="booking" />
+        }
+      }
+      @if (canCheckInBack()) {
+        <button actions type="button" class="button" (click)="close('checkin')">
+          <corvenna-icon name="corvenna-ship-service-qr" />
+          {{ 'CHECKIN.RETURN_TRIP_CHECKIN' | translate }}
+        </button>
+      }
+    </corvenna-dialog>
+  `,
+})
+export class BoardingCardsModalComponent
+  extends ModalBase<TripLeg | 'checkin' | null>
+  implements OnInit
+{
+  private readonly bookings = inject(ConsultReservationService);
+
+  readonly status = input.required<CheckinStatus>();
+
+  protected readonly booking = signal<ConsultReservation | undefined>(undefined);
+  protected readonly legs = computed(() =>
+    (['ida', 'vuelta'] as const).filter((leg) => legCheckin(this.status(), leg).route),
+  );
+  protected readonly canCheckInBack = computed(() =>
+    isToCheckIn(legCheckin(this.status(), 'vuelta')),
+  );
+
+  ngOnInit(): void {
+    const { localizador } = this.status();
+    this.booking.set(this.bookings.lastSeen(localizador));
+    this.bookings
+      .getConsultReservation(localizador)
+      .pipe(optional('the latest state of the booking'))
+      .subscribe((booking) => this.booking.set(booking));
+  }
+
+  /** The discount is checked at the ticket office, which hands out the passes then. */
+  protected showErrorBonificationBoardingCard({ reserva, condiciones }: ConsultReservation) {
+    const discount = condiciones.bonificacion.codigoBonificacion.trim();
+    return (
+      reserva.errorTarjetaEmbarque.trim() !== '' && !['', BenefitCode.noBenefits].includes(discount)
+    );
+  }
+}

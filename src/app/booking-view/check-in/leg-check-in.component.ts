@@ -1,0 +1,155 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
+import {
+  legCheckin,
+  remainingCheckinTime,
+  startOfCheckin,
+} from '../../booking/check-in/leg-check-in';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+import { languageInUse } from '../../core/language/current-language';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+/** How far the check-in of a leg is, and what can be done next. */
+@Component({
+  selector: 'corvenna-boarding-card, corvenna-checkin-summary-card',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @let check = checkin();
+    @if (check.route; as route) {
+      <div class="row-of-marks">
+        <p class="small quiet">
+          {{ (trip() === 'ida' ? 'CHECKIN.GOING' : 'CHECKIN.RETURN') | translate }}
+        </p>
+        @if (hasBadge()) {
+          <p class="band" [class.good]="check.isCompleted || check.isAvailable">
+            {{ badge() | translate }}
+          </p>
+        }
+      </div>
+      <h3>
+        {{ route.departure }} <corvenna-icon name="corvenna-blue-arrow-right" />
+        {{ route.destination }}
+      </h3>
+      <p>{{ route.date }} - {{ route.time }}</p>
+      <p class="quiet">
+        <corvenna-icon name="corvenna-seat" /> {{ route.type }}
+        @if (nPassengers(); as count) {
+          · {{ count }} {{ labels + (count === 1 ? 'LABEL_4' : 'LABEL_1') | translate }}
+        }
+      </p>
+      @if (opening(); as opening) {
+        <p class="strong">{{ 'CHECKIN.AVAILABLE_ON' | translate: opening }}</p>
+      } @else if (remaining()?.closesIn; as time) {
+        <p class="strong">{{ 'CHECKIN.WILL_CLOSE' | translate: { time } }}</p>
+      }
+      @if (canBoard()) {
+        <button
+          type="button"
+          class="button small"
+          [disabled]="isRefused()"
+          (click)="boarded.emit()"
+        >
+          <corvenna-icon name="corvenna-ship-service-qr" />
+          {{ 'CHECKIN.BOARDING_CARD' | translate }}
+        </button>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      flex: none;
+      gap: 6px;
+      padding: 16px;
+      overflow-wrap: break-word;
+    }
+
+    :host(.outlined) {
+      outline: 1.5px solid var(--sea);
+      outline-offset: -1.5px;
+    }
+
+    .row-of-marks {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: space-between;
+      gap: 4px 10px;
+    }
+
+    .good {
+      background: var(--sea-50);
+      color: var(--sea-700);
+    }
+
+    :is(h3, p) > corvenna-icon {
+      inline-size: 18px;
+      block-size: 18px;
+      color: var(--sea);
+      vertical-align: -3px;
+    }
+
+    .button {
+      margin-block-start: 6px;
+    }
+  `,
+  host: { class: 'card', '[class.outlined]': 'isOutlined()' },
+})
+export class LegCheckinComponent {
+  readonly status = input.required<CheckinStatus>();
+  readonly trip = input.required<TripLeg>();
+  /** Nobody can tell yet whether there are boarding passes while it isn't known. */
+  readonly booking = input<ConsultReservation>();
+  readonly nPassengers = input<number>();
+  /** Among legs to be checked in: each tells its state, and those at hand stand out. */
+  readonly isSummary = input(false);
+  /** The boarding passes of the leg are wanted. */
+  readonly boarded = output<void>();
+
+  protected readonly labels = 'NEXT_TRIP_PAGE.TEXTS.';
+  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+
+  protected readonly checkin = computed(() => legCheckin(this.status(), this.trip()));
+  private readonly isAtHand = computed(
+    () => this.checkin().isAvailable || this.checkin().isCompleted,
+  );
+  protected readonly isOutlined = computed(() => this.isSummary() && this.isAtHand());
+  protected readonly badge = computed(() => {
+    if (this.checkin().isCompleted) return 'CHECKIN.COMPLETED';
+    return this.checkin().isAvailable ? 'CHECKIN.AVAILABLE' : 'CHECKIN.AVAILABLE_NOT';
+  });
+
+  /** A way back without check-in of its own has its boarding passes with those of the way out. */
+  private readonly waitsForWayOut = computed(
+    () => this.trip() === 'vuelta' && !this.status().checkinCompletedIda,
+  );
+  protected readonly hasBadge = computed(
+    () => this.isSummary() || this.checkin().isValid || this.waitsForWayOut(),
+  );
+
+  protected readonly opening = computed(() => {
+    const { route, isValid } = this.checkin();
+    return route && isValid && !this.isAtHand() && startOfCheckin(route, this.language());
+  });
+  protected readonly remaining = computed(() => {
+    const { route, isValid, isCompleted } = this.checkin();
+    return route && isValid && this.isAtHand()
+      ? remainingCheckinTime(route, isCompleted)
+      : undefined;
+  });
+  protected readonly canBoard = computed(() =>
+    this.checkin().isValid ? this.remaining()?.canBoard : !this.waitsForWayOut(),
+  );
+
+  /** The company has told why somebody gets no boarding pass in the app. */
+  protected readonly isRefused = computed(() => {
+    const booking = this.booking();
+    if (!booking) return true;
+    return (
+      booking.reserva.errorTarjetaEmbarque.trim() !== '' &&
+      booking.pasajero.some(({ tarjetaEmbarque }) => tarjetaEmbarque[this.trip()] === null)
+    );
+  });
+}

@@ -1,0 +1,30 @@
+import { instantOf } from '../../core/utilities/company-time';
+import { remainingCheckinTime, startOfCheckin } from './leg-check-in';
+
+/** The clocks go forward in the night before. */
+const route = {
+  ...{ departure: 'Denia', destination: 'Ibiza', type: 'Butaca' },
+  ...{ date: '28 mar 2027', time: '10:30h' },
+};
+const departure = instantOf('2027-03-28', '10:30').getTime();
+
+describe('the check-in of a leg', () => {
+  it.each([
+    [30.1, false, { closesIn: '6h 6m', canBoard: false }],
+    [72, false, { closesIn: '48h 0m', canBoard: false }],
+    [24, false, { closesIn: '0h 0m', canBoard: false }],
+    [23.9, false, { canBoard: false }],
+    [30, true, { canBoard: true }],
+    [0.1, true, { canBoard: true }],
+    [0, true, { canBoard: false }],
+  ])('%s hours before departure, done: %s', (hours, isCompleted, expected) => {
+    const now = new Date(departure - hours * 3_600_000);
+    expect(remainingCheckinTime(route, isCompleted, now)).toEqual(expected);
+  });
+
+  it('opens three days before, at the hour of departure', () => {
+    expect(startOfCheckin(route, 'en')).toEqual({ date: '25 Mar 2027', time: '10:30' });
+    const early = { ...route, date: '02 ene 2027', time: '9:05h' };
+    expect(startOfCheckin(early, 'fr')).toEqual({ date: '30 déc. 2026', time: '09:05' });
+  });
+});

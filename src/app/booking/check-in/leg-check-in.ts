@@ -1,0 +1,71 @@
+import { instantOf } from '../../core/utilities/company-time';
+import { DateUtils } from '../../core/utilities/date-utils';
+import type { TripLeg } from '../codes/trip-codes';
+import type { CheckinRoute, CheckinStatus } from './check-in';
+
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+/** Online check-in ends so many hours before departure. */
+const CLOSES = 24;
+/** And begins so many days before it, at the same hour. */
+const OPENS = 3;
+
+/** How far the online check-in of one leg is. */
+export interface LegCheckin {
+  /** None for a way back that there is not. */
+  readonly route: CheckinRoute | null;
+  readonly isValid: boolean;
+  readonly isAvailable: boolean;
+  readonly isCompleted: boolean;
+}
+
+export function legCheckin(status: CheckinStatus, leg: TripLeg): LegCheckin {
+  return leg === 'ida'
+    ? {
+        route: status.idaRoute,
+        isValid: status.checkinTripValidIda,
+        isAvailable: status.checkinTripAvailableIda,
+        isCompleted: status.checkinCompletedIda,
+      }
+    : {
+        route: status.hasReturn ? status.vtaRoute : null,
+        isValid: status.checkinTripValidVta,
+        isAvailable: status.checkinTripAvailableVta,
+        isCompleted: status.checkinCompletedVta,
+      };
+}
+
+/** It can be done now. */
+export const isToCheckIn = ({ route, isAvailable, isCompleted }: LegCheckin): boolean =>
+  route !== null && isAvailable && !isCompleted;
+
+/** What is left to do: check in within this time ("6h 5m"), show the boarding pass, or nothing. */
+export function remainingCheckinTime(
+  { date, time }: CheckinRoute,
+  isCompleted: boolean,
+  now = new Date(),
+): { readonly closesIn?: string; readonly canBoard: boolean } {
+  const day = DateUtils.formatCheckInDate(date, 'YYYY-MM-DD') ?? '';
+  const left = instantOf(day, hourOf(time)).getTime() - now.getTime();
+  if (isCompleted) return { canBoard: left > 0 };
+  const toClose = left - CLOSES * HOUR;
+  if (!(toClose >= 0)) return { canBoard: false };
+  const minutes = Math.floor((toClose % HOUR) / MINUTE);
+  return { closesIn: `${Math.floor(toClose / HOUR)}h ${minutes}m`, canBoard: false };
+}
+
+/** When the company's clocks show the hour of departure for the third time before it. */
+export function startOfCheckin({ date, time }: CheckinRoute, language?: string) {
+  const day = DateUtils.formatCheckInDate(date, 'DD/MM/YYYY') ?? '';
+  const opening = DateUtils.moveDay(day, { days: -OPENS });
+  return {
+    date: DateUtils.formatToFormat(opening, 'DD/MM/YYYY', 'DD MMM YYYY', language) ?? '',
+    time: hourOf(time),
+  };
+}
+
+/** "9:30h" becomes "09:30". */
+function hourOf(time: string): string {
+  const [hours = '', minutes = ''] = time.match(/\d+/g) ?? [];
+  return `${hours.padStart(2, '0')}:${minutes.padStart(2, '0')}`;
+}

@@ -1,0 +1,43 @@
+import type { BookedServiceLine } from '../bookings/consult-reservation';
+import { AccommodationCode } from '../codes/accommodation-codes';
+import type { ReservationLeg } from '../reservation/reservation';
+import type { CheckinWebData } from './check-in';
+
+type Classes = Readonly<Record<string, string>>;
+const tables = { table: 'CKSMB' };
+
+/** The extras as which chosen places are sold, by accommodation and kind of place. */
+const classes: Readonly<Record<string, Classes | undefined>> = {
+  [AccommodationCode.VIP]: { basic: 'CKVB', side: 'CKVCV', first_row: 'CKVPF' },
+  [AccommodationCode.CALMIRA]: { basic: 'CKSB', side: 'CKSCV', first_row: 'CKSPF', ...tables },
+  [AccommodationCode.ORBELLE]: { basic: 'CKNB', side: 'CKNCV', first_row: 'CKNPF' },
+  [AccommodationCode.NOADULTS]: { basic: 'CKNEB', side: 'CKNEV' },
+  [AccommodationCode.VIPPLUS]: { first_row: 'CKVPP' },
+  [AccommodationCode.CALMIRAMX4]: tables,
+  [AccommodationCode.CALMIRAMX6]: tables,
+};
+
+const all: ReadonlySet<string> = new Set(
+  Object.values(classes).flatMap((one) => Object.values(one ?? {})),
+);
+
+export const isSeatProduct = ({ clase }: { readonly clase: string }): boolean => all.has(clase);
+
+/** The places of a leg that are still to be paid: an earlier try may have been paid, and then failed. */
+export function unpaidSeats(
+  { accommodation }: Pick<ReservationLeg, 'accommodation'>,
+  places: CheckinWebData | null,
+  booked: readonly BookedServiceLine[],
+): readonly { readonly clase: string | undefined; readonly amount: number }[] {
+  const paid: (string | undefined)[] = booked.flatMap(({ clase, cantidad }) =>
+    Array<string>(Number(cantidad)).fill(clase),
+  );
+  return (places?.passengers ?? [])
+    .map(({ amount, type }) => ({ clase: classes[accommodation]?.[type], amount: Number(amount) }))
+    .filter(({ clase, amount }) => {
+      if (amount === 0) return false;
+      const earlier = paid.indexOf(clase);
+      if (earlier >= 0) paid.splice(earlier, 1);
+      return earlier < 0;
+    });
+}

@@ -1,0 +1,136 @@
+import { inject, Service, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom, forkJoin, map, type Observable, of, take } from 'rxjs';
+import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
+import { isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
+import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+import type { AdditionalService } from '../../booking/extras/additional-service';
+import { AdditionalServicesService } from '../../booking/extras/additional-services.service';
+import { extrasRequest } from '../../booking/extras/extras-offer';
+import { addedUnits } from '../../booking/reservation/reservation-totals';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { PopMessageService } from '../../core/messages/pop-message.service';
+import { UtilityService } from '../../payment/change/utility.service';
+
+const SEAT_TAKEN = 'El asiento ya no está disponible. Vuelva a intentarlo.';
+
+/** The end of an online check-in: what was chosen is paid, then everybody gets their place. */
+@Service()
+export class CheckinEndService {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly summary = inject(ReservationSummaryService);
+  private readonly places = inject(CheckinStoreService);
+  private readonly seats = inject(CheckinSeatsService);
+  private readonly offers = inject(AdditionalServicesService);
+  private readonly updates = inject(UtilityService);
+  private readonly loading = inject(LoadingService);
+  private readonly messages = inject(PopMessageService);
+  private readonly navigation = inject(NavController);
+
+  readonly isChange = true;
+  /** The page of extras shows how to pay in their place. */
+  readonly isPaying = signal(false);
+  readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
+
+  /** The page opens: places that cost something may be gone already. */
+  async start(): Promise<void> {
+    this.isPaying.set(false);
+    if (this.summary.getTotalCheckin() > 0) await this.areSeatsFree();
+  }
+
+  /** What costs something is paid first. */
+  async confirm(): Promise<void> {
+    if (this.summary.getTotalCheckin() > 0) this.isPaying.set(true);
+    else await this.save();
+  }
+
+  async save(): Promise<void> {
+    // Nobody pays for a place that somebody else has taken meanwhile.
+    if (this.updates.isBusy() || !(await this.areSeatsFree())) return;
+    if (!(await this.pay())) return;
+    if (await this.during(this.seats.saveSeats())) {
+      this.isPaying.set(false);
+      void this.navigation.navigateForward('/checkin/confirmation');
+    } else {
+      this.chooseAgain();
+    }
+  }
+
+  private async pay(): Promise<boolean> {
+    const amount = this.summary.getTotalCheckin();
+    const products = await this.during(
+      forkJoin({ ida: this.seatProducts('ida'), vuelta: this.seatProducts('vuelta') }),
+    );
+    if (!products) return false;
+    const hasNothingNew = amount === 0 && !this.added('ida').length && !this.added('vuelta').length;
+    if (hasNothingNew) return true;
+
+    for (const leg of ['ida', 'vuelta'] as const) {
+      for (const additionalService of products[leg]) {
+        this.reservations.setAddAdditionalService({ additionalService }, leg);
+      }
+    }
+    const isPaid = await this.updates.updateBooking({ amount, method: this.method() });
+    // Another try, or another choice, begins without them.
+    if (!isPaid) this.removeSeatProducts();
+    return isPaid;
+  }
+
+  /** The extras as which the places of a leg are sold. */
+  private seatProducts(leg: TripLeg): Observable<readonly AdditionalService[]> {
+    const reservation = this.reservations.reservationTripActual[leg];
+    const places = this.places.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
+    const unpaid = unpaidSeats(reservation, places, this.booked(leg));
+    if (!unpaid.length) return of([]);
+    return this.offers
+      .getAdditionalServices(extrasRequest(reservation))
+      .pipe(
+        map((offered) =>
+          unpaid
+            .map((seat) => offered.find(({ clase }) => clase === seat.clase))
+            .filter((product) => product !== undefined),
+        ),
+      );
+  }
+
+  private removeSeatProducts(): void {
+    for (const leg of ['ida', 'vuelta'] as const) {
+      for (const unit of this.added(leg).filter(isSeatProduct)) {
+        this.reservations.setRemoveUnicAdditionalService(unit, leg);
+      }
+    }
+  }
+
+  private added(leg: TripLeg): readonly AdditionalService[] {
+    const { extra } = this.reservations.reservationTripActual[leg];
+    return addedUnits(extra.additionalService, this.booked(leg));
+  }
+
+  private booked(leg: TripLeg) {
+    const booking = this.reservations.reservationChangeActual;
+    return (leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta) ?? [];
+  }
+
+  private async areSeatsFree(): Promise<boolean> {
+    const areFree = await this.during(this.seats.getAvailableSeats());
+    if (areFree === false) this.chooseAgain();
+    return areFree === true;
+  }
+
+  /** Leads to the seat map once the message is read. */
+  private chooseAgain(): void {
+    this.messages.close$.pipe(take(1)).subscribe(() => {
+      void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
+    });
+    this.messages.open(SEAT_TAKEN, 'Error');
+  }
+
+  /** Nothing when the traveller leaves before the answer. */
+  private during<T>(call$: Observable<T>): Promise<T | undefined> {
+    return firstValueFrom(this.loading.during(call$), { defaultValue: undefined });
+  }
+}

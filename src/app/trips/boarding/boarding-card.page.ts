@@ -1,0 +1,173 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TitleCasePipe } from '@angular/common';
+import type { Subscription } from 'rxjs';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { ScreenLight } from '../../core/device/screen-light';
+import { loggable } from '../../core/errors/loggable';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { SlidesComponent } from '../../ui-kit/slides/slides.component';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { BoardingDocumentsService } from './boarding-documents.service';
+import { BoardingPassComponent } from './boarding-pass.component';
+import {
+  type BoardingPassCard,
+  boardingPassCards,
+  type CardsSelection,
+} from './boarding-pass-card';
+import { KeptBoardingPassesService } from './kept-boarding-passes.service';
+import { QrCodeComponent } from './qr-code.component';
+import type { SharedBoardingCard } from './share-boarding-card.page';
+
+/** What whoever opens the page tells it. */
+interface Visit {
+  readonly localizador?: string;
+  readonly cardsSelection?: CardsSelection;
+  readonly confirmacion?: boolean;
+  readonly isFromBookings?: boolean;
+  readonly isFromReservationData?: boolean;
+}
+
+/**
+ * The boarding passes of a booking. They stand at once as they were seen last, for a quay without a
+ * network, while they are asked for again.
+ */
+@Component({
+  selector: 'app-boarding-card',
+  imports: [
+    BoardingPassComponent,
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    QrCodeComponent,
+    SlidesComponent,
+    SpinnerComponent,
+    TitleCasePipe,
+    TranslatePipe,
+    WarningComponent,
+  ],
+  templateUrl: './boarding-card.page.html',
+  styleUrl: './boarding-card.page.scss',
+})
+export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
+  private readonly bookings = inject(ConsultReservationService);
+  private readonly kept = inject(KeptBoardingPassesService);
+  private readonly documents = inject(BoardingDocumentsService);
+  private readonly origin = inject(NavigateReserDataService);
+  private readonly light = inject(ScreenLight);
+  private readonly navigation = inject(NavController);
+
+  private visit: Visit = {};
+  private request: Subscription | undefined;
+
+  private readonly booking = signal<ConsultReservation | undefined>(undefined);
+  private readonly cardsSelection = signal<CardsSelection>('IDA+VUELTA');
+  protected readonly hasFailed = signal(false);
+  protected readonly dataBoarding = computed(() => {
+    const booking = this.booking();
+    return booking && boardingPassCards(booking, this.cardsSelection());
+  });
+  /** The place of the card on screen. */
+  protected readonly current = signal(0);
+  protected readonly qrIsOpen = signal(false);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.request?.unsubscribe());
+  }
+
+  ionViewWillEnter(): void {
+    const visit: Visit = history.state ?? {};
+    // The way back from sharing tells nothing: it leads to the card that was shared.
+    if (visit.localizador || !this.booking()) {
+      this.visit = visit;
+      this.cardsSelection.set(visit.cardsSelection || 'IDA+VUELTA');
+      this.booking.set(undefined);
+      this.current.set(0);
+    }
+    void this.load();
+  }
+
+  ionViewWillLeave(): void {
+    this.minimise();
+  }
+
+  protected async load(): Promise<void> {
+    this.hasFailed.set(false);
+    const { localizador } = this.visit;
+    const kept = await this.kept.find(localizador);
+    if (kept && !this.booking()) this.booking.set(kept);
+    const locator = localizador ?? kept?.reserva.localizadorReserva;
+    if (!locator) {
+      this.modalLeave();
+      return;
+    }
+    this.request?.unsubscribe();
+    this.request = this.bookings.getConsultReservation(locator).subscribe({
+      next: (booking) => {
+        this.booking.set(booking);
+        if (this.dataBoarding()?.length) void this.kept.keep(booking);
+      },
+      error: (error: unknown) => {
+        console.warn('Without the latest boarding passes:', loggable(error));
+        this.hasFailed.set(true);
+      },
+    });
+  }
+
+  protected enlarge(): void {
+    this.qrIsOpen.set(true);
+    void this.light.brighten();
+  }
+
+  protected minimise(): void {
+    this.qrIsOpen.set(false);
+    void this.light.restore();
+  }
+
+  protected shareWallet({ tarjetaEmbarque }: BoardingPassCard): void {
+    void this.documents.addToWallet(tarjetaEmbarque);
+  }
+
+  protected openShareBoarding({ passenger, tarjetaEmbarque }: BoardingPassCard): void {
+    const shared: SharedBoardingCard = {
+      localizador: this.booking()!.reserva.localizadorReserva,
+      name: passenger.name,
+      tarjetaEmbarque,
+      travelType: this.cardsSelection(),
+    };
+    void this.navigation.navigateForward('/share-boarding-card', { state: shared });
+  }
+
+  protected modalLeave(): void {
+    const { confirmacion, isFromBookings, isFromReservationData } = this.visit;
+    if (!confirmacion && !isFromBookings && isFromReservationData) {
+      void this.navigation.navigateRoot('/reservation-data', {
+        animationDirection: 'back',
+        state: this.bookingVisit(),
+      });
+      return;
+    }
+    const home = isFromBookings ? '/tabs/bookings' : '/tabs/next-trip';
+    const before = confirmacion ? '/confirmation' : home;
+    void this.navigation.navigateRoot(before, { animationDirection: 'back' });
+  }
+
+  protected returnBooking(): void {
+    void this.navigation.navigateForward('/reservation-data', { state: this.bookingVisit() });
+  }
+
+  private bookingVisit() {
+    return {
+      localizador: this.visit.localizador ?? this.booking()?.reserva.localizadorReserva,
+      confirmacion: this.origin.isConfirmActual,
+      home: this.origin.isHomeActual,
+    };
+  }
+}

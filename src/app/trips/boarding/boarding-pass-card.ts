@@ -1,0 +1,153 @@
+import { bookedLeg, type PlainLeg } from '../../booking/bookings/booked-leg';
+import type {
+  BookedPassenger,
+  BookedServiceLine,
+  ConsultReservation,
+} from '../../booking/bookings/consult-reservation';
+import type { TripLeg } from '../../booking/codes/trip-codes';
+
+/** The legs whose passes are wanted, as the company's servers name them. */
+export type CardsSelection = 'IDA' | 'VUELTA' | 'IDA+VUELTA';
+
+/** Lets a traveller, or what they bring along, on board of one crossing. */
+export interface BoardingPassCard {
+  /** `YYYY-MM-DD` */
+  readonly dateTitle: string;
+  /** `HHmm`, as the company writes them. */
+  readonly hourSalida: string;
+  readonly hourLlegada: string;
+  /** Port codes. */
+  readonly portOrigen: string;
+  readonly portDestino: string;
+  readonly boat: string;
+  readonly bonificacion: string;
+  readonly extras: readonly BookedServiceLine[];
+  readonly seguro: boolean;
+  /** Of a vehicle: the first traveller. */
+  readonly passenger: PassengerOnCard;
+  readonly vehicle?: VehicleOnCard;
+  readonly accommodation: string;
+  readonly salon: string;
+  readonly numeroAcomodacion: string;
+  readonly tarjetaEmbarque: string;
+  /** What the scanner reads; some numbers come without. */
+  readonly qr: string;
+}
+
+interface PassengerOnCard {
+  readonly name: string;
+  readonly nombrePasajero: string;
+  readonly DNIPasajero: string;
+  /** Code of the type, such as "A". */
+  readonly category: string;
+  readonly socio: boolean;
+}
+
+interface VehicleOnCard {
+  readonly tipoId: string;
+  /** Make and model; empty when nobody told. */
+  readonly marcaModelo: string;
+  readonly matricula: string;
+}
+
+/**
+ * A card for each number that was given out. Vehicles and trailers follow the first traveller, since
+ * whoever drives shows both.
+ */
+export function boardingPassCards(
+  booking: ConsultReservation,
+  selection: CardsSelection,
+): readonly BoardingPassCard[] {
+  const legs = (['ida', 'vuelta'] as const).filter((leg) => isWanted(booking, leg, selection));
+  return booking.pasajero.flatMap((traveller, index) =>
+    legs.flatMap((leg) => [
+      ...travellerCards(booking, traveller, leg),
+      ...(index ? [] : vehicleCards(booking, leg)),
+    ]),
+  );
+}
+
+function isWanted(booking: ConsultReservation, leg: TripLeg, selection: CardsSelection): boolean {
+  if (leg === 'ida') return selection !== 'VUELTA';
+  return selection !== 'IDA' && booking.vuelta.pasajeVta.acomodacionVta.codigoAcomodacionVta !== '';
+}
+
+function travellerCards(
+  booking: ConsultReservation,
+  traveller: BookedPassenger,
+  leg: TripLeg,
+): BoardingPassCard[] {
+  const passes = passesOf(traveller.tarjetaEmbarque[leg], traveller.qr[leg]);
+  return passes.map((pass) => ({
+    ...crossingOf(booking, leg),
+    ...pass,
+    passenger: passengerOnCard(traveller),
+    salon: traveller.salon[leg],
+    numeroAcomodacion: traveller.numeroAcomodacion[leg],
+  }));
+}
+
+function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCard[] {
+  const { vehiculo, remolque } = bookedLeg(booking, leg).vehiculos;
+  const registrations = vehiculo.matriculaVeh.split(',');
+  const cars = passesOf(vehiculo.tarjetasEmbarque, vehiculo.qr).map((pass, index) => ({
+    pass,
+    vehicle: vehicleOnCard(vehiculo.tipoVeh, vehiculo.descripcionVeh, registrations[index]),
+  }));
+  const trailers = passesOf(remolque.tarjetasEmbarque, remolque.qr).map((pass) => ({
+    pass,
+    vehicle: vehicleOnCard(remolque.tipoRem, remolque.descripcionRem, remolque.matriculaRem),
+  }));
+  return [
+    ...(Number(vehiculo.numVehiculos) ? cars : []),
+    ...(remolque.matriculaRem.trim() ? trailers : []),
+  ].map(({ pass, vehicle }) => ({
+    ...crossingOf(booking, leg),
+    ...pass,
+    vehicle,
+    passenger: passengerOnCard(booking.pasajero[0]),
+    salon: '',
+    numeroAcomodacion: '',
+  }));
+}
+
+function passesOf(numbers: string | null, codes: string | null) {
+  if (numbers === null || codes === null) return [];
+  const qrs = codes.split(',');
+  return numbers.split(',').map((tarjetaEmbarque, index) => ({
+    tarjetaEmbarque,
+    qr: qrs[index] ?? '',
+  }));
+}
+
+function crossingOf(booking: ConsultReservation, leg: TripLeg) {
+  const { pasaje, servicios }: PlainLeg = bookedLeg(booking, leg);
+  return {
+    dateTitle: pasaje.salida.fechaSalida,
+    hourSalida: pasaje.salida.horaSalida,
+    hourLlegada: pasaje.llegada.horaLlegada,
+    portOrigen: pasaje.ruta.origen,
+    portDestino: pasaje.ruta.destino,
+    boat: pasaje.buque.nombreBuque,
+    accommodation: pasaje.acomodacion.textoAcomodacion,
+    extras: servicios,
+    bonificacion: booking.condiciones.bonificacion.textoBonificacion,
+    seguro: isSet(booking.condiciones.seguro),
+  };
+}
+
+const passengerOnCard = (traveller: BookedPassenger): PassengerOnCard => ({
+  name: traveller.nombrePasajero.split('|')[0],
+  nombrePasajero: traveller.nombrePasajero.replaceAll('|', ' ').trim(),
+  DNIPasajero: traveller.DNIPasajero,
+  category: traveller.tipoPasajero,
+  socio: isSet(traveller.socio),
+});
+
+const vehicleOnCard = (tipoId: string, description: string, matricula = ''): VehicleOnCard => ({
+  tipoId: tipoId.trim(),
+  marcaModelo: description.replaceAll('|', ' ').trim(),
+  matricula,
+});
+
+const isSet = (flag: boolean | string) => String(flag) === 'true';

@@ -1,0 +1,102 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
+import { VehicleTypeName } from '../../booking/codes/vehicle-codes';
+import { portNameKey } from '../../booking/rules/port-names';
+import { isOpenTicket } from '../../booking/rules/trip-times';
+import { CrossingTimesComponent } from '../../booking-view/crossing-times/crossing-times.component';
+import { languageInUse } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import type { BoardingPassCard } from './boarding-pass-card';
+import { QrCodeComponent } from './qr-code.component';
+
+const texts = 'BOARDING_CARD.';
+
+/** What is shown at the quay: the code for the scanner, and whom it lets on board of which ship. */
+@Component({
+  selector: 'app-boarding-pass',
+  imports: [CrossingTimesComponent, IconComponent, QrCodeComponent, TranslatePipe],
+  templateUrl: './boarding-pass.component.html',
+  styleUrl: './boarding-pass.component.scss',
+  host: { class: 'card' },
+})
+export class BoardingPassComponent {
+  private readonly translate = inject(TranslateService);
+
+  readonly card = input.required<BoardingPassCard>();
+  readonly enlarged = output<void>();
+  readonly wallet = output<void>();
+
+  protected readonly texts = texts;
+  private readonly language = toSignal(languageInUse(this.translate));
+
+  protected readonly date = computed(() =>
+    StringUtils.everyWordToCapitalizeCase(
+      DateUtils.toFormat(this.card().dateTitle, 'dddd, DD MMMM', this.language()),
+    ),
+  );
+  protected readonly crossing = computed(() => {
+    const { portOrigen, portDestino, hourSalida, hourLlegada, boat } = this.card();
+    const arrivalsHour = DateUtils.formatHourFromString(hourLlegada) ?? '';
+    const isOpen = isOpenTicket(portOrigen, portDestino, arrivalsHour);
+    return {
+      from: this.text(portNameKey(portOrigen)),
+      to: this.text(portNameKey(portDestino)),
+      departureHour: isOpen ? '' : (DateUtils.formatHourFromString(hourSalida) ?? ''),
+      arrivalsHour: isOpen ? '' : arrivalsHour,
+      duration: isOpen ? `30 min · ${boat}` : boat,
+    };
+  });
+
+  /** Labels and what stands under them. */
+  protected readonly facts = computed(() => {
+    const card = this.card();
+    const { passenger, vehicle } = card;
+    const member = passenger.socio ? 'COMMON.YES' : 'COMMON.NO';
+    const facts: [label: string, value: string][] = [
+      ['LABEL_1', titled(passenger.nombrePasajero)],
+      ['LABEL_2', passenger.DNIPasajero],
+      ['LABEL_3', vehicle ? this.vehicleType(vehicle.tipoId) : this.passengerType()],
+      ['LABEL_4', titled(card.bonificacion)],
+      ['LABEL_5', this.text(member)],
+    ];
+    if (vehicle) {
+      const model = titled(vehicle.marcaModelo) || this.vehicleType(vehicle.tipoId);
+      facts.push(['LABEL_6_VEHICLE', `${vehicle.tipoId} ${model}`]);
+      facts.push(['LABEL_7_VEHICLE', vehicle.matricula]);
+    } else {
+      facts.push(['LABEL_6', titled(card.accommodation)]);
+      facts.push(['LABEL_7', titled(card.salon)]);
+      facts.push(['LABEL_8', card.numeroAcomodacion]);
+    }
+    return facts.map(([label, value]) => ({ label: texts + label, value }));
+  });
+
+  protected readonly extras = computed(() =>
+    this.card().extras.map(({ cantidad, categoria, descripcion }) =>
+      categoria === ExtraServiceCategory.category4
+        ? `${cantidad} x ${categoria}`
+        : `${cantidad} x ${categoria} (${descripcion})`,
+    ),
+  );
+
+  private vehicleType(code: string): string {
+    const name = VehicleTypeName.find((type) => type.code === code)?.name;
+    return name ? this.translate.instant(name) : '';
+  }
+
+  private passengerType(): string {
+    const types: readonly { code: string; name: string }[] =
+      this.translate.instant('PASSENGER_TYPE');
+    return titled(types.find(({ code }) => code === this.card().passenger.category)?.name);
+  }
+
+  private text(key: string): string {
+    return titled(this.translate.instant(key));
+  }
+}
+
+const titled = (text: string | undefined) => StringUtils.everyWordToCapitalizeCase(text);

@@ -1,0 +1,103 @@
+import { Component, computed, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { defer, firstValueFrom } from 'rxjs';
+import { CheckinStoreService } from '../../../booking/check-in/checkin-store.service';
+import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import {
+  type CheckinBooking,
+  CheckinService,
+} from '../../../booking-view/check-in/checkin.service';
+import { LegCheckinComponent } from '../../../booking-view/check-in/leg-check-in.component';
+import { loggable } from '../../../core/errors/loggable';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
+import { HeaderButton } from '../../../ui-kit/header/header-options';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { CheckinSummaryService } from './checkin-summary.service';
+
+/** Which legs of a booking can be checked in now, and the button that does it. */
+@Component({
+  selector: 'corvenna-checkin-summary',
+  imports: [HeaderComponent, IconComponent, IonContent, LegCheckinComponent, TranslatePipe],
+  templateUrl: './checkin-summary.page.html',
+})
+export class CheckinSummaryPage implements ViewWillEnter {
+  private readonly store = inject(CheckinStoreService);
+  private readonly checkin = inject(CheckinService);
+  private readonly places = inject(CheckinSummaryService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly loading = inject(LoadingService);
+  private readonly generalError = inject(GeneralErrorService);
+  private readonly navigation = inject(NavController);
+
+  /** What the check-in was begun with; the next page is told the same. */
+  private readonly entry: Partial<CheckinBooking> = history.state ?? {};
+
+  protected readonly status = computed(() => this.store.checkinStatus);
+  protected readonly booking = computed(
+    () => this.reservations.reservationChangeActual ?? undefined,
+  );
+
+  protected readonly groups = computed(() => {
+    const status = this.status();
+    if (!status) return [];
+    const legs = (['ida', 'vuelta'] as const).filter((leg) => legCheckin(status, leg).route);
+    const isOpen = (leg: TripLeg) => legCheckin(status, leg).isAvailable;
+    return [
+      { title: 'CHECKIN.TRIPS_NO_AVAILABLES', legs: legs.filter((leg) => !isOpen(leg)) },
+      { title: 'CHECKIN.TRIPS_AVAILABLES', legs: legs.filter(isOpen) },
+    ].filter((group) => group.legs.length > 0);
+  });
+
+  /** Text of the button; without one there is nothing to be done. */
+  protected readonly action = computed(() => {
+    const status = this.status();
+    if (!status) return undefined;
+    const [there, back] = (['ida', 'vuelta'] as const).map((leg) => legCheckin(status, leg));
+    if (isToCheckIn(there) && isToCheckIn(back)) return 'CHECKIN.GO_RETURN_TRIP_CHECKIN';
+    if (isToCheckIn(there)) return back.isCompleted ? undefined : 'CHECKIN.GO_TRIP_CHECKIN';
+    return isToCheckIn(back) ? 'CHECKIN.RETURN_TRIP_CHECKIN' : undefined;
+  });
+
+  ionViewWillEnter(): void {
+    // A place was taken by somebody else: the traveller chooses again.
+    if ((history.state as { openWeb?: boolean } | null)?.openWeb) void this.onMakeCheckin();
+  }
+
+  protected async onMakeCheckin(): Promise<void> {
+    const status = this.status();
+    if (!status) return;
+    try {
+      const places$ = this.loading.during(defer(() => this.places.choosePlaces(status)));
+      const places = await firstValueFrom(places$, { defaultValue: undefined });
+      if (!places?.length) return;
+      this.store.setDataWeb(places);
+      void this.navigation.navigateForward('/checkin/extras', { state: this.entry });
+    } catch (error) {
+      console.warn('Without places for the travellers:', loggable(error));
+      await this.generalError.show();
+    }
+  }
+
+  protected nPassengers(leg: TripLeg): number | undefined {
+    return this.entry.reservationData?.[leg === 'ida' ? 'go' : 'return'].nPassengers;
+  }
+
+  protected goToBoardCard(leg: TripLeg): void {
+    this.checkin.goToBoardingCardOf(leg, this.status()!.localizador);
+  }
+
+  protected onButtonPressed(button: HeaderButton): void {
+    if (button !== HeaderButton.back) return;
+    void this.navigation.navigateRoot(this.store.lastPreviousUrl ?? '/tabs/bookings', {
+      animationDirection: 'back',
+      state: { reload: true, localizador: this.status()?.localizador },
+    });
+  }
+}

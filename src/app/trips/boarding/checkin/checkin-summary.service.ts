@@ -1,0 +1,81 @@
+import { inject, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { filter, firstValueFrom, type Observable } from 'rxjs';
+import type { CheckinStatus, CheckinWebData } from '../../../booking/check-in/check-in';
+import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
+import { BrowserService } from '../../../core/device/browser.service';
+import { api, CommunicationService } from '../../../core/http/communication.service';
+import { currentLanguage } from '../../../core/language/current-language';
+
+/** Its places are assigned; for any other text travellers choose them on the company's web page. */
+const ASSIGNED = 'CHECK-IN-WEB-V2';
+
+type Places = readonly CheckinWebData[];
+
+/** Gets everybody a place on the legs that can be checked in now. */
+@Service()
+export class CheckinSummaryService {
+  private readonly communication = inject(CommunicationService);
+  private readonly configuration = inject(AppConfigurationService);
+  private readonly browser = inject(BrowserService);
+  private readonly translate = inject(TranslateService);
+
+  /** One record for each leg that takes part; nothing when the traveller closes the web page. */
+  async choosePlaces(status: CheckinStatus): Promise<Places | undefined> {
+    const legs = (['ida', 'vuelta'] as const).filter((leg) => isToCheckIn(legCheckin(status, leg)));
+    const isChosen = (leg: TripLeg) => {
+      const text = leg === 'ida' ? status.checkinStatusIda : status.checkinStatusVta;
+      return text !== null && text !== ASSIGNED;
+    };
+    const [chosen, assigned] = await Promise.all([
+      legs.some(isChosen) ? this.openSelectionBrowser(status.localizador) : [],
+      legs.every(isChosen) ? [] : firstValueFrom(this.getCheckinDataNoWeb(status.localizador)),
+    ]);
+    if (!chosen) return undefined;
+    // Either list may hold both legs, the way out first.
+    return legs
+      .map((leg) => (isChosen(leg) ? chosen : assigned).at(leg === 'ida' ? 0 : -1))
+      .filter((places) => places !== undefined);
+  }
+
+  getURLSeatsWeb(localizador: string): string {
+    const query = new URLSearchParams({ localizador, js_fast_load: '0' });
+    return `${this.seatPages}checkin-app?${query}`;
+  }
+
+  getURLSeatsWebToClose(): string {
+    return `${this.seatPages}checkin-completed`;
+  }
+
+  getCheckinDataNoWeb(localizador: string): Observable<Places> {
+    return this.communication.get(api`checkin/respuesta-sin-seleccion`, { localizador }, 'list');
+  }
+
+  private get seatPages(): string {
+    const language = currentLanguage(this.translate);
+    return `${this.configuration.get('checkinDomain')}/${language}/web/corvenna-booking/`;
+  }
+
+  private async openSelectionBrowser(localizador: string): Promise<Places | undefined> {
+    const end = new URL(this.getURLSeatsWebToClose(), document.baseURI).href;
+    const completed = await firstValueFrom(
+      this.browser
+        .onLoadstop(this.getURLSeatsWeb(localizador))
+        // Not anywhere in the address: another page could carry it along.
+        .pipe(filter(({ event }) => event.url.startsWith(end))),
+      { defaultValue: undefined },
+    );
+    if (!completed) return undefined;
+    try {
+      const script = "sessionStorage.getItem('DATA_OUT')";
+      const text = await this.browser.executeScript<string>(completed.card, script);
+      const places: unknown = JSON.parse(text);
+      if (!Array.isArray(places)) throw new Error('The seat map has left no places');
+      return places as Places;
+    } finally {
+      completed.card.close();
+    }
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, computed, input } from '@angular/core';
+import { create } from 'qrcode';
+
+/** Modules of white that a scanner needs around the code. */
+const MARGIN = 2;
+
+/** Drawn as a shape: sharp at every size. */
+@Component({
+  selector: 'app-qr-code',
+  template: `
+    <svg
+      role="img"
+      shape-rendering="crispEdges"
+      [attr.aria-label]="label()"
+      [attr.viewBox]="viewBox()"
+    >
+      <path [attr.d]="squares()" />
+    </svg>
+  `,
+  styles: `
+    :host {
+      display: block;
+      background: #fff;
+      color: #000;
+    }
+
+    svg {
+      display: block;
+      inline-size: 100%;
+      fill: currentColor;
+    }
+  `,
+})
+export class QrCodeComponent {
+  readonly text = input.required<string>();
+  readonly label = input.required<string>();
+
+  private readonly modules = computed(
+    () => create(this.text(), { errorCorrectionLevel: 'L' }).modules,
+  );
+  protected readonly viewBox = computed(() => {
+    const side = this.modules().size + 2 * MARGIN;
+    return `${-MARGIN} ${-MARGIN} ${side} ${side}`;
+  });
+  protected readonly squares = computed(() => {
+    const { size, data } = this.modules();
+    return Array.from(data, (isDark, index) =>
+      isDark ? `M${index % size} ${Math.floor(index / size)}h1v1h-1z` : '',
+    ).join('');
+  });
+}

@@ -1,0 +1,94 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NotificationPhoneComponent } from '../../booking-view/whatsapp/notification-phone.component';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { BoardingDocumentsService } from './boarding-documents.service';
+import type { CardsSelection } from './boarding-pass-card';
+
+/** The boarding pass from which the page was opened. */
+export interface SharedBoardingCard {
+  readonly localizador: string;
+  /** Of the traveller. */
+  readonly name: string;
+  readonly tarjetaEmbarque: string;
+  readonly travelType: CardsSelection;
+}
+
+const texts = 'SHARE_BOARDING_CARD.';
+
+/** Takes boarding passes out of the app. */
+@Component({
+  selector: 'app-share-boarding-card',
+  imports: [HeaderComponent, IconComponent, IonContent, TitleCasePipe, TranslatePipe],
+  template: `
+    <app-header [heading]="texts + 'TITLE' | translate" />
+    <ion-content>
+      @if (shared(); as card) {
+        <div class="page">
+          <div class="card">
+            <button type="button" class="row" (click)="shareWhatsApp(card)">
+              <corvenna-icon name="corvenna-ship-service-whatsapp" />
+              <span class="grow">{{ texts + 'BTN_0' | translate }}</span>
+              <corvenna-icon name="corvenna-arrow-right" />
+            </button>
+            <button type="button" class="row" (click)="documents.addToWallet(card.tarjetaEmbarque)">
+              <corvenna-icon name="corvenna-wallet" />
+              <span class="grow">
+                {{ texts + 'BTN_1' | translate }} {{ card.name | titlecase }}
+              </span>
+              <corvenna-icon name="corvenna-arrow-right" />
+            </button>
+            <button
+              type="button"
+              class="row"
+              (click)="documents.openPdf(card.localizador, card.travelType)"
+            >
+              <corvenna-icon name="corvenna-download" />
+              <span class="grow">{{ texts + 'BTN_2' | translate }}</span>
+              <corvenna-icon name="corvenna-arrow-right" />
+            </button>
+            <button
+              type="button"
+              class="row"
+              (click)="documents.sharePdf(card.localizador, card.travelType)"
+            >
+              <corvenna-icon name="corvenna-share" />
+              <span class="grow">{{ texts + 'BTN_4' | translate }}</span>
+              <corvenna-icon name="corvenna-arrow-right" />
+            </button>
+          </div>
+        </div>
+      }
+    </ion-content>
+  `,
+})
+export class ShareBoardingCardPage implements ViewWillEnter {
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  protected readonly documents = inject(BoardingDocumentsService);
+
+  protected readonly texts = texts;
+  protected readonly shared = signal<SharedBoardingCard | undefined>(undefined);
+
+  ionViewWillEnter(): void {
+    const shared: Partial<SharedBoardingCard> = history.state ?? {};
+    // Without a card there is nothing to share: the other page knows what to show.
+    if (shared.localizador) this.shared.set(shared as SharedBoardingCard);
+    else void this.navigation.navigateRoot('/boarding-card');
+  }
+
+  protected shareWhatsApp({ localizador }: SharedBoardingCard): void {
+    this.modals
+      .show('white', {
+        childComponent: NotificationPhoneComponent,
+        parameters: { localizador },
+      })
+      .subscribe();
+  }
+}

@@ -615,6 +615,21 @@ export const tours: Readonly<Record<string, Tour>> = {
     stored: member,
     steps: [
       [
+        'check-in',
+        async (page) => {
+          await page.goto('/');
+          await tap('app-next-trip-card .button:not(.second):enabled')(page);
+          await page.locator('corvenna-checkin-summary-card').first().waitFor();
+        },
+      ],
+      [
+        'check-in to come',
+        async (page, world) => {
+          await toBooking({ from: 'DEN', to: 'IBZ', inDays: 5, backAfter: 3 })(page, world);
+          await tap('app-booking-actions .button:not(.second):enabled')(page);
+        },
+      ],
+      [
         'boarding passes',
         async (page, world) => {
           await toBooking({

@@ -64,6 +64,8 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       flex: none;
       gap: 6px;
       padding: 16px;
+      /* What is cut off at its edges doesn't stand up for its height in a dialog. */
+      overflow: visible;
       overflow-wrap: break-word;
     }
 

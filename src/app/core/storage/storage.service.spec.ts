@@ -25,13 +25,14 @@ beforeEach(async () => {
   );
 });
 
-it('keeps passwords, tokens and the member where the phone encrypts them', async () => {
+it('keeps passwords, tokens, the member and who travels where the phone encrypts them', async () => {
   const storage = TestBed.inject(StorageService);
   for (const key of Object.values(StorageKey)) await storage.setObject(key, { of: key });
 
   expect([...secure.entries.keys()].sort()).toEqual([
     'AUTHDATA',
     'BIOMETRIC-DATA',
+    'BOARDING_PASSES',
     'LOGINDATA',
     'LOGINUSERDATA',
   ]);

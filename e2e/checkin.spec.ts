@@ -1,0 +1,45 @@
+import { asked, expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+import { pay } from './stored-booking.ts';
+
+test.use({
+  stored: signedIn('12345678Z', 'velero1'),
+  today: new Date('2027-05-19T09:00:00Z'),
+});
+
+test('two travellers check in, one with a seat, though somebody else was quicker at first', async ({
+  page,
+  world,
+}) => {
+  test.slow();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'See booking' }).click();
+  await page.getByRole('button', { name: 'Boarding passes' }).click();
+  await expect(page.getByText(/^Check-in closes in \dh \d+m$/)).toBeVisible();
+
+  const checkIn = page.getByRole('button', { name: 'Outward check-in' });
+  const seatMap = page.frameLocator('iframe');
+  await checkIn.click();
+  await expect(seatMap.getByRole('heading', { name: 'Choose your seats' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await checkIn.click();
+  await seatMap.getByRole('button', { name: /^8F/ }).click();
+  await seatMap.getByRole('button', { name: 'Confirm' }).click();
+
+  await expect(page.getByText('El asiento ya no está disponible')).toBeVisible();
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await seatMap.getByRole('button', { name: /^1A/ }).click();
+  await seatMap.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.locator('#reservation-summary')).toContainText('7,00');
+  await page.getByRole('button', { name: 'Save and continue' }).click();
+  await pay(page);
+
+  await expect(page).toHaveURL('/checkin/confirmation');
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
+  expect(asked(world, 'checkin/save')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Boarding pass' }).click();
+  const state = page.getByRole('dialog');
+  await expect(state.getByText('Check-in completed')).toBeVisible();
+  await state.getByRole('button', { name: 'Boarding pass' }).click();
+  await expect(page.getByText('CHECKINIP1')).toBeInViewport();
+});

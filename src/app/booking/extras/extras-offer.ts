@@ -60,7 +60,11 @@ export function withoutCots(services: Services): Services {
 }
 
 /** Kennels for small pets, and seats next to them; every other place for pets takes big ones. */
-const smallPetPlaces: readonly string[] = [PetServiceCode.codeP, PetServiceCode.codePA];
+const smallPetPlaces: readonly string[] = [
+  PetServiceCode.codeP,
+  PetServiceCode.codePA,
+  PetServiceCode.codeVeldrunS,
+];
 
 export function takesSmallPets(services: Services): boolean {
   return petPlaces(services).some(({ clase }) => smallPetPlaces.includes(clase));

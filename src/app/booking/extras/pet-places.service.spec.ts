@@ -53,6 +53,12 @@ describe('the places of pets', () => {
     expect(store.reservationTotalActual).toBe(100);
   });
 
+  it('are those of the partner operator on its crossings', () => {
+    pets.bookSearchedPets([place('AVIHS', 20), place('AVIHM', 25), place('AVIHL', 30)], 'ida');
+    expect(units()).toEqual(['AVIHS', 'AVIHL']);
+    expect(store.reservationTotalActual).toBe(150);
+  });
+
   it('are for the traveller to choose where there is no kennel of the size', () => {
     pets.bookSearchedPets([seat], 'ida');
     expect(store.reservationTotalActual).toBe(100);

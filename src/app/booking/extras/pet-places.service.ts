@@ -8,6 +8,10 @@ import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
 import { ExtraUnitsService } from './extra-units.service';
 
+// The company's own, and the partner operator's.
+const smallKennels: readonly string[] = [PetServiceCode.codeP, PetServiceCode.codeVeldrunS];
+const bigKennels: readonly string[] = [PetServiceCode.codeG, PetServiceCode.codeVeldrunL];
+
 /** Where pets travel on each leg. The search goes along: it tells how many there are. */
 @Service()
 export class PetPlacesService {
@@ -40,11 +44,11 @@ export class PetPlacesService {
     const { mascotasGrandes, mascotasPequenas } = this.search.nextTripPlanningActual;
     const [big, small] = [Number(mascotasGrandes), Number(mascotasPequenas)];
     this.reservations.takePetsOutOfFares(leg, big, small);
-    for (const [clase, pets] of [
-      [PetServiceCode.codeP, small],
-      [PetServiceCode.codeG, big],
+    for (const [size, pets] of [
+      [smallKennels, small],
+      [bigKennels, big],
     ] as const) {
-      const kennel = offered.find((one) => one.clase === clase);
+      const kennel = offered.find(({ clase }) => size.includes(clase));
       if (kennel) this.units.add(kennel, leg, pets);
     }
   }
@@ -58,7 +62,7 @@ export class PetPlacesService {
 
   private updateSearch(): void {
     const legs = [this.taken('ida'), this.taken('vuelta')];
-    const isBig = (place: string) => place === PetServiceCode.codeG;
+    const isBig = (place: string) => bigKennels.includes(place);
     this.newSearch.choosePets(
       Math.max(...legs.map((places) => places.filter((place) => !isBig(place)).length)),
       Math.max(...legs.map((places) => places.filter(isBig).length)),

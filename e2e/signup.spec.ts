@@ -155,7 +155,7 @@ test.describe('while booking', () => {
       await page.locator('#save-continue').click();
       await page.getByRole('radio').first().check();
       await pay(page, 'Refuse');
-      await page.getByRole('dialog').getByRole('button').first().click();
+      await page.getByRole('button', { name: 'Understood' }).click();
       await pay(page);
       await expect(page).toHaveURL('/confirmation');
       await expect.poll(() => companions().length).toBe(2);

@@ -10,13 +10,15 @@ export function askOnPhoneSheet({ title, text, confirm, cancel }: PhoneQuestion)
   const sheet = document.createElement('dialog');
   sheet.className = 'phone-sheet';
   sheet.ariaLabel = title;
-  sheet.innerHTML = `
-    <form method="dialog">
-      <p class="strong">${title}</p>
-      ${text ? `<p>${text}</p>` : ''}
-      <button class="button" value="confirmed">${confirm}</button>
-      <button class="button second">${cancel}</button>
-    </form>`;
+  const form = element('form', { method: 'dialog' });
+  // As texts, never as markup: names of travellers and files stand among them.
+  form.append(
+    element('p', { className: 'strong', textContent: title }),
+    ...(text ? [element('p', { textContent: text })] : []),
+    element('button', { className: 'button', value: 'confirmed', textContent: confirm }),
+    element('button', { className: 'button second', textContent: cancel }),
+  );
+  sheet.append(form);
   document.body.append(sheet);
   sheet.showModal();
   return new Promise((answer) =>
@@ -26,3 +28,8 @@ export function askOnPhoneSheet({ title, text, confirm, cancel }: PhoneQuestion)
     }),
   );
 }
+
+const element = <Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  members: Partial<HTMLElementTagNameMap[Tag]>,
+): HTMLElementTagNameMap[Tag] => Object.assign(document.createElement(tag), members);

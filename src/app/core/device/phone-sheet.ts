@@ -1,12 +1,22 @@
-interface PhoneQuestion {
+interface PhoneChoice {
   readonly title: string;
   readonly text?: string;
-  readonly confirm: string;
+  readonly answers: readonly string[];
   readonly cancel: string;
 }
 
+interface PhoneQuestion extends Omit<PhoneChoice, 'answers'> {
+  readonly confirm: string;
+}
+
 /** Plays a question that a phone asks at the foot of its screen. True when the owner confirms. */
-export function askOnPhoneSheet({ title, text, confirm, cancel }: PhoneQuestion): Promise<boolean> {
+export async function askOnPhoneSheet({ confirm, ...question }: PhoneQuestion): Promise<boolean> {
+  return (await chooseOnPhoneSheet({ ...question, answers: [confirm] })) === confirm;
+}
+
+/** Gives the answer that the owner chooses, or nothing when they close the sheet. */
+export function chooseOnPhoneSheet(choice: PhoneChoice): Promise<string | undefined> {
+  const { title, text, answers, cancel } = choice;
   const sheet = document.createElement('dialog');
   sheet.className = 'phone-sheet';
   sheet.ariaLabel = title;
@@ -15,16 +25,18 @@ export function askOnPhoneSheet({ title, text, confirm, cancel }: PhoneQuestion)
   form.append(
     element('p', { className: 'strong', textContent: title }),
     ...(text ? [element('p', { textContent: text })] : []),
-    element('button', { className: 'button', value: 'confirmed', textContent: confirm }),
+    ...answers.map((answer) =>
+      element('button', { className: 'button', value: answer, textContent: answer }),
+    ),
     element('button', { className: 'button second', textContent: cancel }),
   );
   sheet.append(form);
   document.body.append(sheet);
   sheet.showModal();
-  return new Promise((answer) =>
+  return new Promise((chosen) =>
     sheet.addEventListener('close', () => {
       sheet.remove();
-      answer(sheet.returnValue === 'confirmed');
+      chosen(sheet.returnValue || undefined);
     }),
   );
 }

@@ -26,6 +26,7 @@ import {
   PhoneStorage,
   SecureStorage,
 } from './device-storage';
+import { BrowserDocumentScanner, DocumentScanner } from './document-scanner';
 import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation';
 import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
@@ -67,6 +68,7 @@ export function provideDevice(): EnvironmentProviders {
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
     either(Documents, PhoneDocuments, BrowserDocuments),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
+    kit(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
     kit(PassWallet, 'CorvennaPassWallet', BrowserPassWallet),
     kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),

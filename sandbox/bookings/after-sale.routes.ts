@@ -11,7 +11,7 @@ export function afterSaleRoutes(world: World): Hono {
     const booking = bookingOf(world, context.req.query('localizador'));
     const email = context.req.query('email') ?? booking.trip.contact.email;
     booking.trip = { ...booking.trip, contact: { ...booking.trip.contact, email } };
-    return context.json({ email });
+    return context.text('OK');
   });
 
   routes.get('/whatsapp/:phone/:locator/appbooking', (context) => {

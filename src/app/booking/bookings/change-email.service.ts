@@ -8,9 +8,8 @@ export class ChangeEmailService {
 
   /** Writes another address into a booking, and sends the confirmation there. */
   getChangeEmail(email: string, localizador: string): Observable<unknown> {
-    return this.communication.post(
-      api`emailreserva?email=${email}&localizador=${localizador}`,
-      'text',
-    );
+    const address = api`emailreserva?email=${email}&localizador=${localizador}`;
+    // The body says nothing, and neither does the answer: it may be a bare word.
+    return this.communication.post(address, 'text', 'text');
   }
 }

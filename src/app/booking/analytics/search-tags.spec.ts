@@ -21,7 +21,7 @@ it('the tags of a search know its route by name, accents or not', async () => {
     club_socio: true,
     vehiculo: false,
     bonificacion: false,
-    ida_timestamp: new Date(2027, 1, 28).getTime() / 1000,
+    ida_timestamp: Date.parse('2027-02-27T23:00Z') / 1000,
     vuelta_timestamp: undefined,
   });
 });

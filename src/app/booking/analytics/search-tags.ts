@@ -1,4 +1,5 @@
 import type { PushTags } from '../../core/outside/push-kit';
+import { instantOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { BenefitCode } from '../codes/benefit-codes';
 import { ResidenceCode } from '../codes/residence-codes';
@@ -59,8 +60,7 @@ export function bookingTags(
   };
 }
 
-const seconds = (day: string | null, hour = '00:00') => {
-  const date = DateUtils.toDateFromESP(day);
-  const [hours, minutes] = hour.split(':').map(Number);
-  return date ? date.setHours(hours, minutes) / 1000 : undefined;
+const seconds = (date: string | null, hour = '') => {
+  const day = DateUtils.parseDateAltaFormat(date);
+  return day ? instantOf(day, hour || undefined).getTime() / 1000 : undefined;
 };

@@ -28,11 +28,10 @@ export class ConditionsLinkComponent {
   readonly rate = input<Rate>();
 
   protected openConditionsPopup(): void {
-    const rate = this.rate();
     this.modals.show('internalWhite', {
       childComponent: FareConditionsComponent,
       cssClass: 'modal-100',
-      parameters: { dataModalConditions: this.offer(), rate, codFlex: rate?.codFlexibilidad },
+      parameters: { dataModalConditions: this.offer(), rate: this.rate() },
     });
   }
 }

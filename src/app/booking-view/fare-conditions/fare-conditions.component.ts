@@ -39,9 +39,8 @@ export class FareConditionsComponent extends ModalBase<object> {
     input.required<
       Pick<AccommodationOffer, 'codAcomodacion' | 'tipoNombre' | 'butaca' | 'camarote'>
     >();
+  /** An upgrade of the accommodation is described without one. */
   readonly rate = input<Rate>();
-  /** Flexibility of the fare; an upgrade of the accommodation is described without one. */
-  readonly codFlex = input<string>();
   readonly isBooked = input(false);
 
   protected readonly texts = 'COMMON.MODALS.MODAL_CONDITIONS.';
@@ -49,6 +48,7 @@ export class FareConditionsComponent extends ModalBase<object> {
   private readonly tripType = inject(NextTripPersService).nextTripPlanningActual.tipoViaje;
   protected readonly tripName = tripNames[this.tripType];
 
+  private readonly codFlex = computed(() => this.rate()?.codFlexibilidad);
   protected readonly fareName = computed(() => {
     // An open way back is always sold at the full fare.
     const isOpen = this.tripType === TripType.vueltaAbierta;

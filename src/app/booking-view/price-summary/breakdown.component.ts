@@ -2,12 +2,13 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import type { BookedServiceLine } from '../../booking/bookings/consult-reservation';
+import { bookedServices } from '../../booking/bookings/booked-leg';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { SeatTypeName } from '../../booking/codes/seat-types';
 import { TravelDirection } from '../../booking/codes/trip-codes';
+import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { addedUnits, fareToPay } from '../../booking/reservation/reservation-totals';
+import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { bookedLines, changedLines, chosenLines } from '../../booking/summary/leg-lines';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
@@ -49,6 +50,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 export class BreakdownComponent {
   private readonly summary = inject(ReservationSummaryService);
   private readonly checkin = inject(CheckinStoreService);
+  private readonly units = inject(ExtraUnitsService);
   private readonly translate = inject(TranslateService);
   private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
     requireSync: true,
@@ -79,8 +81,7 @@ export class BreakdownComponent {
     }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
     const isFree = this.isChange && this.summary.hasFreePlanning(this.leg());
-    const units = leg.extra.additionalService;
-    const extras = this.isCheckin ? addedUnits(units, this.bookedServices()) : units;
+    const extras = this.isCheckin ? this.units.added(this.leg()) : leg.extra.additionalService;
     const chosen = chosenLines(fare, extras, this.search(), isFree);
     if (!this.isStored || this.isCheckin) return chosen;
     const breakdown = this.summary.breakdownInfo()?.[this.leg()];
@@ -109,18 +110,12 @@ export class BreakdownComponent {
     return SeatTypeName[type] ?? '';
   }
 
-  private bookedServices(): readonly BookedServiceLine[] {
-    const booking = this.reservations.reservationChangeActual;
-    const services =
-      this.leg() === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta;
-    return services ?? [];
-  }
-
   /** The company has named what it booked; the app knows the names of a few by itself. */
   private nameOf(clase: string): string {
     const key = `EXTRAS_SERVICIOS.${clase}`;
     const name = this.translate.instant(key);
     if (name !== key) return name;
-    return this.bookedServices().find((one) => one.clase === clase)?.descripcion ?? '';
+    const booked = bookedServices(this.reservations.reservationChangeActual, this.leg());
+    return booked.find((one) => one.clase === clase)?.descripcion ?? '';
   }
 }

@@ -1,4 +1,4 @@
-import { datedLegs } from '../../booking/bookings/booked-leg';
+import { bookedServices, datedLegs } from '../../booking/bookings/booked-leg';
 import type {
   BookedServiceLine,
   ConsultReservation,
@@ -7,6 +7,7 @@ import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../booking/codes/extra-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
+import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import type { IconName } from '../../ui-kit/icon/icon.component';
 import { passengerRows, petRows, vehicleRows } from './party-rows';
@@ -66,19 +67,21 @@ function extras({ booking, reservation }: BookedServices, texts: Texts): readonl
   const t = (key: string) => translate(keys + key);
   const legs = datedLegs(booking);
   const legNames = { ida: t('IDA'), vuelta: t('VUELTA') };
-  const services = { ida: booking.ida.serviciosIda, vuelta: booking.vuelta.serviciosVta };
   const linesOf = (isMeant: (line: BookedServiceLine) => boolean) =>
     legs.flatMap((leg) =>
-      services[leg].filter(isMeant).map((line) => ({ ...line, leg: legNames[leg] })),
+      bookedServices(booking, leg)
+        .filter(isMeant)
+        .map((line) => ({ ...line, leg: legNames[leg] })),
     );
 
   const pets = petRows(booking, reservation.ida.checkout.pets, texts);
   const vehicles = vehicleRows(booking, reservation.ida.checkout.vehicles, texts);
-  const flexibility = reservation.ida.extra.rate ?? reservation.ida.rates[0];
   const food = linesOf(({ clase }) => clase.includes('COM') || clase.includes('MEAL'));
   const parkingDays = `${reservation.ida.extra.parking.numberDays} ${t('DAYS')}`;
   const lateLegs = legs.filter((leg) =>
-    services[leg].some(({ categoria }) => categoria === ExtraServiceCategory.category1),
+    bookedServices(booking, leg).some(
+      ({ categoria }) => categoria === ExtraServiceCategory.category1,
+    ),
   );
   const excursion = booking.ida.serviciosIda.find(({ clase }) => clase === ExtraServiceClass.PIRAM);
   const entrances = `${excursion?.cantidad} ${t(Number(excursion?.cantidad) === 1 ? 'LABEL_12' : 'LABEL_13')}`;
@@ -101,7 +104,7 @@ function extras({ booking, reservation }: BookedServices, texts: Texts): readonl
       icon: 'corvenna-reload-outline',
       title: t('LABEL_4'),
       subtitle: t('TITLE_4'),
-      rows: only(flexibility?.codFlexibilidad === FlexibilityCode.f1, {
+      rows: only(fareToPay(reservation.ida)?.codFlexibilidad === FlexibilityCode.f1, {
         title: t('BODY_TITLE_4'),
         lines: [t('BODY_4')],
       }),

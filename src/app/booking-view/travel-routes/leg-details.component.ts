@@ -4,13 +4,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
+import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { CrossingTimesComponent } from '../crossing-times/crossing-times.component';
 import { partnerFareName } from '../fare-conditions/fare-terms';
-import { bookedCrossing, bookedFare, isSeat } from './leg-display';
+import { bookedCrossing, isSeat } from './leg-display';
 
 /** One leg of a booking. Answers whether the conditions of its fare are wanted too. */
 @Component({
@@ -103,7 +104,7 @@ export class LegDetailsComponent extends ModalBase<{ readonly open: boolean }> {
   );
 
   private readonly flexibility = computed(() => {
-    const code = bookedFare(this.booked())?.codFlexibilidad.slice(0, 2) ?? '';
+    const code = fareToPay(this.booked())?.codFlexibilidad.slice(0, 2) ?? '';
     return ['F0', 'F1', 'F2'].includes(code) ? `${this.texts}RATES.${code}` : undefined;
   });
   protected readonly fareName = computed(() =>

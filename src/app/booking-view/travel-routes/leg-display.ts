@@ -1,4 +1,3 @@
-import type { Rate } from '../../booking/reservation/rate';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
 import { isOpenTicket, shownDuration } from '../../booking/rules/trip-times';
 
@@ -13,10 +12,6 @@ export function bookedCrossing(leg: ReservationLeg) {
         duration: shownDuration(duration ?? ''),
       };
 }
-
-/** The more flexible fare if one was bought. */
-export const bookedFare = ({ extra, rates }: ReservationLeg): Rate | undefined =>
-  extra.rate ?? rates[0];
 
 export const isSeat = (accommodation: string): boolean =>
   accommodation.toLowerCase().startsWith('butaca');

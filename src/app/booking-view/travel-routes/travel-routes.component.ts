@@ -6,6 +6,7 @@ import { sailingOf } from '../../booking/bookings/booked-trip';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
+import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { languageInUse } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -15,7 +16,7 @@ import { FareConditionsComponent } from '../fare-conditions/fare-conditions.comp
 import { shownReservation } from '../shown-reservation';
 import { StopoverLinkComponent } from '../stopovers/stopover-link.component';
 import { LegDetailsComponent } from './leg-details.component';
-import { bookedCrossing, bookedFare, isSeat } from './leg-display';
+import { bookedCrossing, isSeat } from './leg-display';
 
 const titles = {
   ida: 'CONFIRMATION.TRAVEL_ROUTES.TEXT_2',
@@ -111,15 +112,13 @@ export class TravelRoutesComponent {
   /** What the fare of the leg allows. */
   private openDetailsModal(leg: TripLeg): void {
     const { accommodation, nameAccommodation } = this.reservation()[leg];
-    const rate = bookedFare(this.reservation()[leg]);
     const isInSeat = isSeat(nameAccommodation);
     this.modals.show('white', {
       childComponent: FareConditionsComponent,
       cssClass: 'modal-100',
       parameters: {
-        rate,
+        rate: fareToPay(this.reservation()[leg]),
         isBooked: true,
-        codFlex: rate?.codFlexibilidad,
         dataModalConditions: {
           codAcomodacion: accommodation,
           tipoNombre: nameAccommodation,

@@ -1,5 +1,5 @@
 import type { TripLeg } from '../codes/trip-codes';
-import type { BookedLeg, ConsultReservation } from './consult-reservation';
+import type { BookedLeg, BookedServiceLine, ConsultReservation } from './consult-reservation';
 
 /** The fields of a record without the direction in their names. */
 type Plain<Value> = Value extends readonly unknown[]
@@ -29,6 +29,13 @@ function plain(value: unknown, direction: string): unknown {
   );
 }
 
+/** The extras that are booked on one leg; none while no booking is open. */
+export const bookedServices = (
+  booking: ConsultReservation | null,
+  leg: TripLeg,
+): readonly BookedServiceLine[] =>
+  (leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta) ?? [];
+
 /** Nothing is missing in a one-way booking: its return leads nowhere. */
 export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>
   vuelta.pasajeVta.rutaVta.destinoVta.trim() !== '';
@@ -41,4 +48,7 @@ export function isOpenReturn(booking: ConsultReservation): boolean {
 
 /** The legs that sail on a known day. */
 export const datedLegs = (booking: ConsultReservation): readonly TripLeg[] =>
-  hasReturn(booking) && !isOpenReturn(booking) ? ['ida', 'vuelta'] : ['ida'];
+  hasDatedReturn(booking) ? ['ida', 'vuelta'] : ['ida'];
+
+export const hasDatedReturn = (booking: ConsultReservation): boolean =>
+  hasReturn(booking) && !isOpenReturn(booking);

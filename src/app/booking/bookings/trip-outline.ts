@@ -1,7 +1,7 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { PetServiceCode } from '../codes/extra-codes';
 import { isOpenTicket } from '../rules/trip-times';
-import { bookedLeg, hasReturn, isOpenReturn } from './booked-leg';
+import { bookedLeg, hasDatedReturn, hasReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
 import type { UserReservation } from './user-reservation';
 
@@ -68,7 +68,7 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
     to,
     isTwoWay: hasReturn(booking),
     departure: departure(there),
-    wayBack: hasReturn(booking) && !isOpenReturn(booking) ? departure(back) : null,
+    wayBack: hasDatedReturn(booking) ? departure(back) : null,
     party: partyOf(booking),
   };
 }

@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { bookedServices } from '../bookings/booked-leg';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
+import { addedUnits } from '../reservation/reservation-totals';
 import { NewBookingSearchService, partySize } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
@@ -48,10 +50,13 @@ export class ExtraUnitsService {
 
   /** How many the stored booking holds that is being changed. */
   booked(extra: ExtraKind, leg: TripLeg): number {
-    if (!this.reservations.getModifyinbReservation().isModification) return 0;
-    const booking = this.reservations.reservationChangeActual;
-    const lines = leg === 'ida' ? booking?.ida?.serviciosIda : booking?.vuelta?.serviciosVta;
-    return Number(lines?.find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
+    const lines = bookedServices(this.reservations.reservationChangeActual, leg);
+    return Number(lines.find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
+  }
+
+  /** The units that go beyond what the stored booking holds. */
+  added(leg: TripLeg): readonly AdditionalService[] {
+    return addedUnits(this.on(leg), bookedServices(this.reservations.reservationChangeActual, leg));
   }
 
   isBooked(extra: ExtraKind): boolean {

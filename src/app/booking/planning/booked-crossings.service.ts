@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { EMPTY, map, type Observable } from 'rxjs';
-import { hasReturn, isOpenReturn } from '../bookings/booked-leg';
+import { hasDatedReturn } from '../bookings/booked-leg';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import type { TripLeg } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -63,7 +63,7 @@ export class BookedCrossingsService {
       },
     );
     const { fechaIda, fechaVuelta } = criteria;
-    const isTwoWay = hasReturn(record) && !isOpenReturn(record);
+    const isTwoWay = hasDatedReturn(record);
     return this.planning.getPlanning(criteria, false).pipe(
       map((answer) => {
         // Of routes with few crossings the days around are told as well.

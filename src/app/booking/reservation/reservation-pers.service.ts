@@ -1,5 +1,6 @@
 import { Service, signal } from '@angular/core';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
+import { bookedServices } from '../bookings/booked-leg';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
 import { ExtraServiceCategory } from '../codes/extra-codes';
 import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
@@ -361,10 +362,9 @@ export class ReservationPersService {
   /** What the extras of a leg of a booking under change cost, booked and new ones. */
   getAddedServicesOnBooking(direction: 'go' | 'return'): number {
     const { ida, vuelta } = this.reservationTripActual;
-    const stored = this.modification().isModification ? this.booked() : null;
     return direction === TravelDirection.go
-      ? servicesAmount(ida.extra.additionalService, stored?.ida.serviciosIda)
-      : servicesAmount(vuelta.extra.additionalService, stored?.vuelta.serviciosVta);
+      ? servicesAmount(ida.extra.additionalService, bookedServices(this.booked(), 'ida'))
+      : servicesAmount(vuelta.extra.additionalService, bookedServices(this.booked(), 'vuelta'));
   }
 
   // The change of a stored booking

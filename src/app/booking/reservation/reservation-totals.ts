@@ -88,7 +88,7 @@ const isContribution = ({ clase }: { readonly clase: string }) => clase === Extr
  */
 export function servicesAmount(
   current: readonly AdditionalService[],
-  booked: readonly BookedServiceLine[] = [],
+  booked: readonly BookedServiceLine[],
 ): number {
   const stillBooked = booked.filter(
     (line) => !isPet(line) && !current.some(({ clase }) => clase === line.clase),
@@ -122,8 +122,8 @@ export function addedUnits(
 /** A stored booking has the amounts of both legs in each of its fares: they count once. */
 export function vehicleAmount({ ida, vuelta }: Reservation, isTwoWay: boolean): number {
   const legs = isTwoWay && vuelta.enableJourney ? [ida, vuelta] : [ida];
-  return legs.reduce((sum, { rates, extra }) => {
-    const fare = extra.rate ?? rates[0];
+  return legs.reduce((sum, leg) => {
+    const fare = fareToPay(leg);
     if (!fare) return sum;
     return sum + fare.tarifaVehiculo + fare.tarifaRemolque + fare.cpeVehiculo + fare.cpeRemolque;
   }, 0);

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, type Observable, of, tap } from 'rxjs';
 import { StorageService } from '../../core/storage/storage.service';
+import { bookedServices } from '../bookings/booked-leg';
 import { consultReservationToReservationPers } from '../bookings/booked-reservation';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { DesgloseImporteService } from '../bookings/desglose-importe.service';
@@ -13,10 +14,11 @@ import { CheckinStoreService } from '../check-in/checkin-store.service';
 import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
 import { FlexibilityCode } from '../codes/accommodation-codes';
 import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
+import { ExtraUnitsService } from '../extras/extra-units.service';
 import { PointsService } from '../points/points.service';
 import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
-import { addedUnits, emissionCharge, euros } from '../reservation/reservation-totals';
+import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
 import { travelsFree } from '../rules/party';
 import {
   isANotRetarifTravel,
@@ -49,6 +51,7 @@ export class ReservationSummaryService {
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
   private readonly checkin = inject(CheckinStoreService);
+  private readonly units = inject(ExtraUnitsService);
   private readonly points = inject(PointsService);
   private readonly breakdowns = inject(DesgloseImporteService);
   private readonly confirmed = inject(StoreService);
@@ -195,8 +198,8 @@ export class ReservationSummaryService {
   /** Name of the fare of a leg; empty for one without a name. */
   getExtraRateDescription(direction: 'go' | 'return'): string {
     const { ida, vuelta } = this.reservation();
-    const { rates, extra } = direction === TravelDirection.go ? ida : vuelta;
-    const name = rateNames[(extra.rate ?? rates[0])?.codFlexibilidad ?? ''];
+    const fare = fareToPay(direction === TravelDirection.go ? ida : vuelta);
+    const name = rateNames[fare?.codFlexibilidad ?? ''];
     return name ? this.translate.instant(name) : '';
   }
 
@@ -258,13 +261,12 @@ export class ReservationSummaryService {
 
   private checkinTotal(leg: TripLeg): number {
     const places = this.checkin.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
-    const record = this.reservations.reservationChangeActual;
-    const booked = (leg === 'ida' ? record?.ida.serviciosIda : record?.vuelta.serviciosVta) ?? [];
-    const reservation = this.reservation()[leg];
-    const added = addedUnits(reservation.extra.additionalService, booked);
+    const booked = bookedServices(this.reservations.reservationChangeActual, leg);
+    const unpaid = unpaidSeats(this.reservation()[leg], places, booked);
+    const added = this.units.added(leg).filter((unit) => !isSeatProduct(unit));
     return euros(
-      unpaidSeats(reservation, places, booked).reduce((sum, { amount }) => sum + amount, 0) +
-        added.reduce((sum, unit) => sum + (isSeatProduct(unit) ? 0 : unit.precio), 0),
+      unpaid.reduce((sum, { amount }) => sum + amount, 0) +
+        added.reduce((sum, { precio }) => sum + precio, 0),
     );
   }
 }

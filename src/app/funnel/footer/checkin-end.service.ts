@@ -1,6 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, forkJoin, map, type Observable, of, take } from 'rxjs';
+import { bookedServices } from '../../booking/bookings/booked-leg';
 import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
@@ -8,8 +9,8 @@ import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { AdditionalServicesService } from '../../booking/extras/additional-services.service';
+import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { extrasRequest } from '../../booking/extras/extras-offer';
-import { addedUnits } from '../../booking/reservation/reservation-totals';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -25,6 +26,7 @@ export class CheckinEndService {
   private readonly summary = inject(ReservationSummaryService);
   private readonly places = inject(CheckinStoreService);
   private readonly seats = inject(CheckinSeatsService);
+  private readonly units = inject(ExtraUnitsService);
   private readonly offers = inject(AdditionalServicesService);
   private readonly updates = inject(UtilityService);
   private readonly loading = inject(LoadingService);
@@ -66,7 +68,8 @@ export class CheckinEndService {
       forkJoin({ ida: this.seatProducts('ida'), vuelta: this.seatProducts('vuelta') }),
     );
     if (!products) return false;
-    const hasNothingNew = amount === 0 && !this.added('ida').length && !this.added('vuelta').length;
+    const hasNothingNew =
+      amount === 0 && !this.units.added('ida').length && !this.units.added('vuelta').length;
     if (hasNothingNew) return true;
 
     for (const leg of ['ida', 'vuelta'] as const) {
@@ -84,7 +87,11 @@ export class CheckinEndService {
   private seatProducts(leg: TripLeg): Observable<readonly AdditionalService[]> {
     const reservation = this.reservations.reservationTripActual[leg];
     const places = this.places.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
-    const unpaid = unpaidSeats(reservation, places, this.booked(leg));
+    const unpaid = unpaidSeats(
+      reservation,
+      places,
+      bookedServices(this.reservations.reservationChangeActual, leg),
+    );
     if (!unpaid.length) return of([]);
     return this.offers
       .getAdditionalServices(extrasRequest(reservation))
@@ -99,20 +106,10 @@ export class CheckinEndService {
 
   private removeSeatProducts(): void {
     for (const leg of ['ida', 'vuelta'] as const) {
-      for (const unit of this.added(leg).filter(isSeatProduct)) {
+      for (const unit of this.units.added(leg).filter(isSeatProduct)) {
         this.reservations.setRemoveUnicAdditionalService(unit, leg);
       }
     }
-  }
-
-  private added(leg: TripLeg): readonly AdditionalService[] {
-    const { extra } = this.reservations.reservationTripActual[leg];
-    return addedUnits(extra.additionalService, this.booked(leg));
-  }
-
-  private booked(leg: TripLeg) {
-    const booking = this.reservations.reservationChangeActual;
-    return (leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta) ?? [];
   }
 
   private async areSeatsFree(): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { PaymentMethodCode } from '../../../booking/codes/booking-codes';
-import { addedUnits, euros } from '../../../booking/reservation/reservation-totals';
+import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
+import { euros } from '../../../booking/reservation/reservation-totals';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangesMadeService } from '../../../booking-view/change-notices/changes-made.service';
 import { UtilityService } from '../../../payment/change/utility.service';
@@ -10,12 +10,9 @@ import { UtilityService } from '../../../payment/change/utility.service';
 @Injectable()
 export class BookingPaymentService {
   private readonly reservations = inject(ReservationPersService);
+  private readonly units = inject(ExtraUnitsService);
   private readonly updates = inject(UtilityService);
   private readonly changesMade = inject(ChangesMadeService);
-
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
 
   /** Euros that are still to be paid; undefined until the company has told. */
   readonly pending = signal<number | undefined>(undefined);
@@ -24,16 +21,10 @@ export class BookingPaymentService {
   readonly isPaying = signal(false);
   private readonly isPayNow = signal(false);
 
-  private readonly added = computed(() => {
-    const booked = this.reservations.reservationChangeActual;
-    const { ida, vuelta } = this.reservation();
-    return booked
-      ? [
-          ...addedUnits(ida.extra.additionalService, booked.ida.serviciosIda),
-          ...addedUnits(vuelta.extra.additionalService, booked.vuelta.serviciosVta),
-        ]
-      : [];
-  });
+  private readonly added = computed(() => [
+    ...this.units.added('ida'),
+    ...this.units.added('vuelta'),
+  ]);
   readonly total = computed(() =>
     euros(this.added().reduce((sum, { precio }) => sum + precio, this.pending() ?? 0)),
   );

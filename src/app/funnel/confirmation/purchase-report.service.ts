@@ -9,6 +9,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
+import { optional } from '../../core/utilities/streams';
 
 /** Tells everybody who is to know of a purchase. */
 @Service()
@@ -40,7 +41,11 @@ export class PurchaseReportService {
     const [holder] = reservation.ida.checkout.passengers;
     if (holder?.notifications) {
       const phone = holder.prefixPhone + holder.phone;
-      this.whatsAppService.getWhatsAppNotiRest(phone, locator).subscribe();
+      this.whatsAppService
+        .getWhatsAppNotiRest(phone, locator)
+        // An error over the confirmation would look like one of the purchase.
+        .pipe(optional('notices by WhatsApp'))
+        .subscribe();
     }
   }
 }

@@ -74,7 +74,8 @@ const page = () => TestBed.inject(Router).url;
 
 it('a new booking is made and paid once, whatever happens on the way', async () => {
   await chooseTrip();
-  world.interruptions.push({ path: 'dataall', body: { status: 'OK' } });
+  // Without the club it is a purchase all the same.
+  world.interruptions.push({ path: 'dataall', status: 500 });
   expect(await Promise.all([press('close'), press()])).toEqual([{}, {}]);
   expect(asked('crearReserva')).toHaveLength(1);
   expect(page()).toBe('/');

@@ -10,6 +10,7 @@ import { CustomerDataForm } from '../../core/club/customer-data';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
+import { optional } from '../../core/utilities/streams';
 import type { Payment } from '../../payment/payment';
 
 const methodTags: Partial<Record<PaymentMethodCode, string>> = {
@@ -59,6 +60,8 @@ export class PurchaseRecordService {
       const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
       this.club
         .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
+        // An error over the confirmation would look like one of the purchase.
+        .pipe(optional('a new companion'))
         .subscribe();
     }
   }

@@ -21,21 +21,23 @@ describe('the conditions of a fare', () => {
   }
 
   it('name an open way back as the full fare, whatever can be done with it', async () => {
-    const text = await shown('vuelta-abierta', { codFlex: 'F2' });
+    const text = await shown('vuelta-abierta', { rate: aRate({ codFlexibilidad: 'F2' }) });
     expect(text).toMatch(/OPEN_BACK - tarifas.completa/i);
     expect(text).toContain('ANNULMENT_TEXT_NO');
   });
 
   it('tell the terms of an offer', async () => {
-    const rate = aRate({ codTarifa: 'JIV', descTarifa: 'Only <b>on Mondays</b>' });
-    const text = await shown('ida', { codFlex: 'F0', rate });
+    const offer = { codTarifa: 'JIV', descTarifa: 'Only <b>on Mondays</b>' };
+    const rate = aRate({ codFlexibilidad: 'F0', ...offer });
+    const text = await shown('ida', { rate });
     expect(text).toMatch(/GO - tarifas.completa/i);
     expect(text).toContain('Only <b>on Mondays</b>');
   });
 
   it('are those of the accommodation on trips of the partner operator', async () => {
-    const cabin = anOffer({ codAcomodacion: 'C4E' });
-    const text = await shown('ida', { dataModalConditions: cabin, codFlex: 'F2' }, true);
+    const dataModalConditions = anOffer({ codAcomodacion: 'C4E' });
+    const rate = aRate({ codFlexibilidad: 'F2' });
+    const text = await shown('ida', { dataModalConditions, rate }, true);
     expect(text).toContain('COMFORT');
     expect(text).toContain('VELDRUN.CONDITIONS.C4E');
     expect(text).not.toContain('ANNULMENT');

@@ -107,13 +107,6 @@ function searchOf(
       dates,
       date: travelDatesText(dates, language, 'D MMM'),
       passenger: `${booking.pasajero.length} ${translate('NEXT_TRIP.PASSENGER')}`,
-      passengersData: {
-        nAdults: Number(plazas.adultos),
-        nChildren: Number(plazas.menores),
-        nBabies: Number(plazas.bebes),
-        nYoung: 0,
-        nOldsen: 0,
-      },
       calendar3DaysCheck: false,
       bonus: bonificacion.textoBonificacion,
       bonusCode: bonificacion.codigoBonificacion,

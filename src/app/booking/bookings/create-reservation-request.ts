@@ -49,7 +49,7 @@ export function getCreateReservationData(
   const isPartner = isPartnerTrip(ida.originPort, ida.destinationPort);
   const going = fareToPay(ida);
   const back = fareToPay(vuelta);
-  const benefit = search.bonusCode ?? search.bonus;
+  const { bonus: benefit } = search;
 
   return {
     ...(modification.isModification && { localizador: modification.locator }),

@@ -70,9 +70,8 @@ describe('the extras on offer', () => {
     ['no baby in an outside cabin', 0, 'C4E', false],
     ['a baby in a seat', 1, 'CALMIRA', false],
     ['a baby in an outside cabin', 1, 'C4E', true],
-  ])('hold a cot for %s: %s', async (_who, nBabies, codAcomodacion, expected) => {
-    const counts = { nAdults: 1, nChildren: 0, nYoung: 0, nOldsen: 0 };
-    search.updateNextTrip({ passengersData: { ...counts, nBabies } });
+  ])('hold a cot for %s: %s', async (_who, babies, codAcomodacion, expected) => {
+    search.updateNextTripPlanning({ bebes: String(babies) });
     reservations.setDataRateSelected(anOffer({ codAcomodacion }), 'ida', out);
     const { goServices } = await offer();
     expect(goServices.some(({ clase }) => clase === 'SCUNA')).toBe(expected);

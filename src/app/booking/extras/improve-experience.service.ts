@@ -140,7 +140,7 @@ export class ImproveExperienceService {
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const { isGoingReturnTrip } = this;
     const { isVeldrun } = this.bookings;
-    const hasNoBaby = this.search.nextTripActual.passengersData?.nBabies === 0;
+    const hasNoBaby = Number(this.search.nextTripPlanningActual.bebes) === 0;
     const usableServices = (leg: ReservationLeg) =>
       this.client
         .getAdditionalServices(extrasRequest(leg))

@@ -54,9 +54,8 @@ export class BookedCrossingsService {
     const booked = this.summary.actualReservation();
     if (!record || !booked) return EMPTY;
 
-    const { nextTrip, planning } = this.searches.searchActual;
     const criteria = planningCriteria(
-      { nextTrip, planning: { ...planning, ...terms } },
+      { ...this.searches.nextTripPlanningActual, ...terms },
       {
         isPartnerTrip: this.bookings.isVeldrun,
         codFlexibilidad: record.condiciones.flexibilidad.codigoFlexibilidad,

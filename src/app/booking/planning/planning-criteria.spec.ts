@@ -12,9 +12,10 @@ describe('a search', () => {
   });
 
   it('is priced between nodes, by the code of its discount', () => {
-    searches.updateNextTripPlanning({ codigoOrigen: 'IBZ', codigoDestino: 'DEN', bonus: 'Army' });
-    searches.updateNextTripPlanning({ bonusCode: 'M', petBigHowTravel: 'cabin' });
-    const criteria = planningCriteria(searches.searchActual, { isPartnerTrip: false });
+    searches.updateNextTripPlanning({ codigoOrigen: 'IBZ', codigoDestino: 'DEN' });
+    searches.updateNextTripPlanning({ petBigHowTravel: 'cabin' });
+    searches.setBenefit('M', 'Army');
+    const criteria = planningCriteria(searches.nextTripPlanningActual, { isPartnerTrip: false });
     expect(JSON.parse(JSON.stringify(criteria))).toMatchObject({
       codigoOrigen: 'NIB',
       codigoDestino: 'DEN',
@@ -42,7 +43,10 @@ describe('a search', () => {
     searches.updateNextTripPlanning({ vehiculo: 'T1', ...vehicle });
     const lengths = (isRepeated: boolean) => {
       const options = { isPartnerTrip: true, isRepeated };
-      const { longitudVehiculo, remolque } = planningCriteria(searches.searchActual, options);
+      const { longitudVehiculo, remolque } = planningCriteria(
+        searches.nextTripPlanningActual,
+        options,
+      );
       return [longitudVehiculo, remolque];
     };
     expect([lengths(false), lengths(true)]).toEqual([first, repeated]);

@@ -1,6 +1,5 @@
 import { VehicleTypeCode } from '../codes/vehicle-codes';
 import { getNodeByCode } from '../rules/port-nodes';
-import type { TripSearch } from '../search/next-trip-pers.service';
 import type { PlanningRequest } from '../search/planning-request';
 
 interface PlanningCriteriaOptions {
@@ -13,7 +12,7 @@ interface PlanningCriteriaOptions {
 
 /** A search in the form in which the server prices it. */
 export function planningCriteria(
-  { planning, nextTrip }: Pick<TripSearch, 'planning' | 'nextTrip'>,
+  planning: PlanningRequest,
   { isPartnerTrip, codFlexibilidad, isRepeated }: PlanningCriteriaOptions,
 ): PlanningRequest {
   return {
@@ -24,16 +23,8 @@ export function planningCriteria(
     codigoOrigen: getNodeByCode(planning.codigoOrigen),
     codigoDestino: getNodeByCode(planning.codigoDestino),
     codFlexibilidad: codFlexibilidad ?? null,
-    bonus: benefitOf({ planning, nextTrip }),
     ...(isPartnerTrip && (isRepeated ? repeatedPartnerVehicle : partnerVehicle)(planning)),
   };
-}
-
-/** The code of the travellers' benefit. Some searches hold its name where others hold the code. */
-export function benefitOf({ planning, nextTrip }: Pick<TripSearch, 'planning' | 'nextTrip'>) {
-  return planning.bonus.length === 1
-    ? planning.bonus
-    : planning.bonusCode || nextTrip.passengersData?.bonusCode || '';
 }
 
 type VehicleSize = Pick<PlanningRequest, 'longitudVehiculo' | 'remolque'>;

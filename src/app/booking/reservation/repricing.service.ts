@@ -69,9 +69,8 @@ export class RepricingService {
   }
 
   private request(residencia: string, hasParkingCard: boolean): PlanningRequest {
-    const { nextTrip, planning } = this.searches.searchActual;
     const criteria = planningCriteria(
-      { nextTrip, planning: { ...planning, residencia } },
+      { ...this.searches.nextTripPlanningActual, residencia },
       { isPartnerTrip: this.bookings.isVeldrun, codFlexibilidad: this.bookedFlexibility() },
     );
     const { rates } = this.reservations.reservationTripActual.ida;

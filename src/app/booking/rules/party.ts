@@ -46,10 +46,6 @@ export function benefitsOffered(
   return isPartnerTrip ? BenefitOptions.partner : BenefitOptions.all;
 }
 
-/** A stored booking has the code of its discount in one of the two fields. */
-export const hasBenefit = ({ bonus, bonusCode }: PlanningRequest, code: string): boolean =>
-  [bonus, bonusCode].includes(code);
-
 /** In summer Formentera lets motor vehicles in by permission only. */
 export function needsIslandAccess(search: PlanningRequest): boolean {
   const { codigoDestino, vehiculo, fechaIda, fechaVuelta } = search;
@@ -68,11 +64,11 @@ export const countPets = ({ mascotasPequenas, mascotasGrandes }: PlanningRequest
 
 /** Residents from a large family of the special kind, between the two larger islands. */
 export function travelsFree(search: PlanningRequest): boolean {
-  const { codigoOrigen, codigoDestino, residencia } = search;
+  const { codigoOrigen, codigoDestino, residencia, bonus } = search;
   const islands: readonly string[] = [PortCode.menorca, PortCode.mallorca];
   return (
     [codigoOrigen, codigoDestino].every((code) => islands.includes(code)) &&
     residencia === ResidenceCode.r &&
-    hasBenefit(search, BenefitCode.lfSpecial)
+    bonus === BenefitCode.lfSpecial
   );
 }

@@ -20,11 +20,19 @@ import { residenceOnRoute } from '../rules/residence';
 import { allowsOpenReturn } from '../rules/routes';
 import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
-import type { NextTripSummary, PassengersSummary } from './next-trip-summary';
+import type { NextTripSummary } from './next-trip-summary';
 
 /** A route of the catalogue, or as much of one as a link tells. */
 export type ChosenRoute = Omit<RouteEntry, 'entity' | 'veldrun'>;
-export type PassengerCounts = Omit<PassengersSummary, 'bonusCode' | 'bonusDescription'>;
+
+/** The young and the old are told apart by the partner operator only. */
+export interface PassengerCounts {
+  readonly nAdults: number;
+  readonly nChildren: number;
+  readonly nBabies: number;
+  readonly nYoung: number;
+  readonly nOldsen: number;
+}
 
 /** A vehicle of the search, with as much about it as the traveller was asked. */
 export interface SearchVehicle {
@@ -141,23 +149,18 @@ export class NewBookingSearchService {
   /** One adult before anything else was said. */
   get passengers(): PassengerCounts {
     const { adultos, menores, bebes, jovenes, mayores } = this.searches.nextTripPlanningActual;
-    const { isVeldrun } = this.bookings;
     return {
       nAdults: Number(adultos),
       nChildren: Number(menores),
       nBabies: Number(bebes),
-      nYoung: isVeldrun ? Number(jovenes ?? 0) : 0,
-      nOldsen: isVeldrun ? Number(mayores ?? 0) : 0,
+      nYoung: Number(jovenes ?? 0),
+      nOldsen: Number(mayores ?? 0),
     };
   }
 
   choosePassengers(passengers: PassengerCounts): void {
-    const { bonus: bonusDescription, bonusCode } = this.searches.nextTripActual;
     this.searches.updateSearch({
-      nextTrip: {
-        passenger: this.passengersText(passengers),
-        passengersData: { ...passengers, bonusDescription, bonusCode },
-      },
+      nextTrip: { passenger: this.passengersText(passengers) },
       planning: {
         adultos: String(passengers.nAdults),
         menores: String(passengers.nChildren),
@@ -237,8 +240,8 @@ export class NewBookingSearchService {
     const { kind } = vehicleKindOfCode(planning.vehiculo);
     if (kind === VehicleKind.car || kind === VehicleKind.caravan) this.removeVehicle();
 
-    const party = nextTrip.passengersData;
-    if (!party) return;
+    if (!nextTrip.passenger) return;
+    const party = this.passengers;
     const isTooMany = partySize(party) > maxPassengers(this.bookings.isVeldrun);
     const nAdults = isTooMany ? 1 : party.nAdults + party.nYoung + party.nOldsen;
     const minors = isTooMany ? { nChildren: 0, nBabies: 0 } : party;
@@ -248,10 +251,10 @@ export class NewBookingSearchService {
   /** All texts anew, for another language. Discounts keep theirs: two of them share one code. */
   private describe(): Partial<NextTripSummary> {
     const { nextTrip, planning } = this.searches.searchActual;
-    const { dates, passengersData } = nextTrip;
+    const { dates, passenger } = nextTrip;
     return {
       date: dates?.length ? this.datesText(dates) : nextTrip.date,
-      passenger: passengersData ? this.passengersText(passengersData) : nextTrip.passenger,
+      passenger: passenger && this.passengersText(this.passengers),
       vehicle: this.vehicleText(planning.vehiculo, planning.numVehiculos),
       pet: this.petsText(countPets(planning)),
     };

@@ -135,14 +135,8 @@ export class NextTripPersService {
 
   /** The travellers' benefit stands in the criteria and in the summary: here they stay one. */
   setBenefit(bonusCode: string, description: string): void {
-    const { nextTrip } = this.search.value;
-    const passengersData = nextTrip.passengersData && {
-      ...nextTrip.passengersData,
-      bonusCode,
-      bonusDescription: description,
-    };
     this.updateSearch({
-      nextTrip: { bonus: description, bonusCode, passengersData },
+      nextTrip: { bonus: description, bonusCode },
       planning: { bonus: bonusCode, bonusCode },
     });
   }

@@ -9,7 +9,6 @@ export interface NextTripSummary {
   /** Going date, then return date, each `YYYY-MM-DD`. */
   readonly dates?: readonly (string | null)[];
   readonly passenger?: string;
-  readonly passengersData?: PassengersSummary;
   readonly vehicle?: string | null;
   readonly pet?: string | null;
   readonly bonus?: string;
@@ -17,14 +16,4 @@ export interface NextTripSummary {
   readonly tipoViaje?: TripType;
   /** Prices of the neighbouring days are wanted too. */
   readonly calendar3DaysCheck?: boolean;
-}
-
-export interface PassengersSummary {
-  readonly nAdults: number;
-  readonly nChildren: number;
-  readonly nBabies: number;
-  readonly nYoung: number;
-  readonly nOldsen: number;
-  readonly bonusDescription?: string;
-  readonly bonusCode?: string;
 }

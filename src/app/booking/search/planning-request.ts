@@ -24,6 +24,7 @@ export interface PlanningRequest {
   readonly remolque: string;
   readonly mascotasPequenas: string;
   readonly mascotasGrandes: string;
+  /** Code of the travellers' benefit. */
   readonly bonus: string;
   readonly residencia: string;
   /** A search is under way: the pages after the search are open. */
@@ -32,6 +33,7 @@ export interface PlanningRequest {
 
   /** Sales channel; the store sets it. */
   readonly sistema?: string;
+  /** The same as `bonus`, for servers that ask for it by this name. */
   readonly bonusCode?: string;
   readonly mayores60?: string;
   readonly jovenes?: string;

@@ -49,7 +49,10 @@ describe('what the change of a stored booking costs', () => {
 
     const { searchActual } = TestBed.inject(NextTripPersService);
     const { codigoFlexibilidad: codFlexibilidad } = booking.condiciones.flexibilidad;
-    const criteria = planningCriteria(searchActual, { isPartnerTrip: false, codFlexibilidad });
+    const criteria = planningCriteria(searchActual.planning, {
+      isPartnerTrip: false,
+      codFlexibilidad,
+    });
     const answer = await firstValueFrom(
       TestBed.inject(PlanningService).getPlanning(criteria, false),
     );

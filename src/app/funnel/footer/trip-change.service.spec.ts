@@ -39,7 +39,7 @@ describe('another crossing for a stored booking', () => {
     ).condiciones.flexibilidad;
     changes.begin('dates');
     searches.updateNextTripPlanning({ fechaIda });
-    const criteria = planningCriteria(searches.searchActual, {
+    const criteria = planningCriteria(searches.nextTripPlanningActual, {
       isPartnerTrip: false,
       codFlexibilidad,
     });

@@ -8,7 +8,6 @@ import type { Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPromotionalFare } from '../../../booking/rules/fares';
-import { hasBenefit } from '../../../booking/rules/party';
 import { isIbizaFormentera, isSubsidizedCrossing } from '../../../booking/rules/routes';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -58,7 +57,7 @@ export class CrossingCardComponent {
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   private readonly searches = inject(NextTripPersService);
   private readonly search = this.searches.nextTripPlanningActual;
-  private readonly isAgeDiscount = hasBenefit(this.search, ageBenefitCode);
+  private readonly isAgeDiscount = this.search.bonus === ageBenefitCode;
 
   protected readonly crossingName = crossingName;
   protected readonly offer = computed(() => crossingOffer(this.planning()));

@@ -69,7 +69,7 @@ export class CrossingSearchService {
     const { isModification } = this.reservations.getModifyinbReservation();
     const booked = isModification ? this.reservations.reservationChangeActual : null;
     const criteria = planningCriteria(
-      { nextTrip, planning: { ...planning, ...change } },
+      { ...planning, ...change },
       {
         isPartnerTrip: this.bookings.isVeldrun,
         codFlexibilidad: booked?.condiciones.flexibilidad.codigoFlexibilidad,

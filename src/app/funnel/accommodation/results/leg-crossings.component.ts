@@ -17,7 +17,6 @@ import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { daysOf } from '../../../booking/planning/planning-answer';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { fareToPay } from '../../../booking/reservation/reservation-totals';
-import { hasBenefit } from '../../../booking/rules/party';
 import { isSoldTo } from '../../../booking/rules/residence';
 import { shownDuration } from '../../../booking/rules/trip-times';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
@@ -136,7 +135,7 @@ export class LegCrossingsComponent {
       ? this.translate.instant('ACCOMMODATION.FOUND', { count: this.crossings().length })
       : this.translate.instant('ACCOMMODATION.SEARCHING');
   });
-  protected readonly isAgeDiscount = computed(() => hasBenefit(this.criteria(), ageBenefitCode));
+  protected readonly isAgeDiscount = computed(() => this.criteria().bonus === ageBenefitCode);
 
   private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
   private readonly reservation = toSignal(this.reservations.reservationTrip$, {

@@ -40,7 +40,7 @@ export class TripResumeService {
     this.editedSearch.setDataClosePersistence(false);
     this.searches.updateNextTripPlanning({ isStarted: true });
     // All later pages tell and count the travellers, also of those who left that row as it was.
-    if (!this.searches.nextTripActual.passengersData) {
+    if (!this.searches.nextTripActual.passenger) {
       this.newSearch.choosePassengers(this.newSearch.passengers);
     }
     this.tellOutsideServices();

@@ -7,7 +7,6 @@ import {
   militaryBenefits,
 } from '../../../booking/codes/benefit-codes';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
-import { benefitOf } from '../../../booking/planning/planning-criteria';
 import type { Reservation } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { residentOption } from '../../../booking/rules/residence';
@@ -18,10 +17,8 @@ import {
   isPartnerTrip,
   isPassportOnlyPort,
 } from '../../../booking/rules/routes';
-import {
-  NextTripPersService,
-  type TripSearch,
-} from '../../../booking/search/next-trip-pers.service';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { PlanningRequest } from '../../../booking/search/planning-request';
 
 /** What the trip means for the forms of those who travel. */
 export interface PassengerTrip {
@@ -49,13 +46,12 @@ const benefitsWithoutPassport: readonly string[] = Object.values(BenefitCode).fi
 );
 
 export function passengerTripOf(
-  search: TripSearch,
+  search: PlanningRequest,
   { ida, vuelta }: Reservation,
   isChange: boolean,
 ): PassengerTrip {
-  const { codigoOrigen, codigoDestino, residencia, numVehiculos, bonus } = search.planning;
+  const { codigoOrigen, codigoDestino, residencia, numVehiculos, bonus: benefit } = search;
   const route = [codigoOrigen, codigoDestino] as const;
-  const benefit = benefitOf(search);
   const residence = residentOption(residencia, ...route);
   return {
     departureDate: ida.departureDate,
@@ -78,14 +74,14 @@ export function passengerTripOf(
     isLargeFamily: largeFamilyBenefits.includes(benefit),
     isMilitary: militaryBenefits.includes(benefit),
     isArmy: armyBenefits.includes(benefit),
-    hasBenefit: benefitsWithoutPassport.includes(bonus),
+    hasBenefit: benefitsWithoutPassport.includes(benefit),
   };
 }
 
 /** Follows the stores, and changes only with something that the forms mind. */
 export function followPassengerTrip(): Signal<PassengerTrip> {
   const reservations = inject(ReservationPersService);
-  const search = toSignal(inject(NextTripPersService).search$, { requireSync: true });
+  const search = toSignal(inject(NextTripPersService).nextTripPlanning$, { requireSync: true });
   const reservation = toSignal(reservations.reservationTrip$, { requireSync: true });
   const change = reservations.getModifyinbReservation;
   return computed(() => passengerTripOf(search(), reservation(), change().isModification), {

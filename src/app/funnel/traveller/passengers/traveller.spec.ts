@@ -1,5 +1,4 @@
 import { signal } from '@angular/core';
-import { TripType } from '../../../booking/codes/trip-codes';
 import { createDefaultReservation } from '../../../booking/reservation/default-reservation';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { residentBoxes } from '../residence/resident-box';
@@ -20,12 +19,7 @@ function aTrip(
   const ports = { originPort: codigoOrigen, destinationPort: codigoDestino };
   const planning = { bonus: 'N', residencia: 'P', numVehiculos: 0, codigoOrigen, codigoDestino };
   return passengerTripOf(
-    {
-      nextTrip: {},
-      vehicle: {},
-      tripType: TripType.ida,
-      planning: { ...planning, ...search } as PlanningRequest,
-    },
+    { ...planning, ...search } as PlanningRequest,
     { ...reservation, ida: { ...ida, ...ports, departureDate: '10/06/2027' } },
     isChange,
   );

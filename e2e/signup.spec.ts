@@ -153,9 +153,15 @@ test.describe('while booking', () => {
       await page.locator('#add-passenger2').check();
       await page.getByRole('button', { name: 'Understood' }).click();
       await page.locator('#save-continue').click();
+      await page.locator('#modify').click();
+      await expect(page.locator('#add-passenger2')).toBeChecked();
+      await page.locator('#save-continue').click();
       await page.getByRole('radio').first().check();
       await pay(page, 'Refuse');
       await page.getByRole('button', { name: 'Understood' }).click();
+      await page.locator('#modify').click();
+      await page.locator('#save-continue').click();
+      await page.getByRole('radio').first().check();
       await pay(page);
       await expect(page).toHaveURL('/confirmation');
       await expect.poll(() => companions().length).toBe(2);

@@ -28,7 +28,6 @@ import type {
   LegCheckout,
   LegExtras,
   ParkingExtra,
-  PassengerToSave,
   Reservation,
   ReservationLeg,
 } from './reservation';
@@ -75,7 +74,9 @@ export class ReservationPersService {
   });
   private readonly assuranceCompleted = new BehaviorSubject(true);
   private readonly pointsCard = new BehaviorSubject(noPoints);
-  private readonly passengersToSave = new BehaviorSubject<readonly PassengerToSave[] | null>(null);
+  private readonly passengersToSave = new BehaviorSubject<readonly CheckoutPassenger[] | null>(
+    null,
+  );
   private readonly bonusCode = new BehaviorSubject(noBenefit);
 
   readonly reservationTrip$ = this.follow(({ reservation }) => reservation);
@@ -454,7 +455,7 @@ export class ReservationPersService {
     return noPoints;
   }
 
-  setPassengersToSave(passengers: readonly PassengerToSave[]): void {
+  setPassengersToSave(passengers: readonly CheckoutPassenger[]): void {
     this.passengersToSave.next(passengers);
   }
 

@@ -127,28 +127,11 @@ export interface CheckoutPassenger {
   readonly residenceType?: string | null;
   /** The holder wants messages about the trip. */
   readonly notifications?: boolean;
+  /** The member wants to find them again among their companions. */
+  readonly addPassenger?: boolean;
   /** Only on a stored booking. */
   readonly titular?: boolean;
   readonly typeDocument?: string;
-}
-
-/** What the traveller form holds of somebody to be remembered as a companion. */
-export interface PassengerToSave {
-  readonly sex: string;
-  readonly name: string;
-  readonly lastName: string;
-  readonly secondLastName: string;
-  readonly document: string;
-  readonly documentId: string;
-  /** Empty for a document that never expires. */
-  readonly documentExpiration?: string;
-  readonly birthDate: string;
-  readonly nationality: string;
-  readonly location: string;
-  readonly supportingDocument: string;
-  readonly largeFamilyTitle: string;
-  /** "1" for a resident. */
-  readonly isResident: string;
 }
 
 export interface CheckoutVehicle {

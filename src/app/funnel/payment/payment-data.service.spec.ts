@@ -14,7 +14,7 @@ import { type Choice, PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { PlanningService } from '../../booking/planning/planning.service';
-import type { CheckoutPassenger, PassengerToSave } from '../../booking/reservation/reservation';
+import type { CheckoutPassenger } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
@@ -59,7 +59,7 @@ async function chooseTrip(): Promise<void> {
     ...{ email: 'ana@example.com', prefixPhone: '34', phone: '600100200', documentExpiration: '' },
   };
   reservations.setAddPassenger([ana as CheckoutPassenger], 'ida');
-  reservations.setPassengersToSave([{ name: 'Marc', documentExpiration: '' } as PassengerToSave]);
+  reservations.setPassengersToSave([{ ...ana, name: 'Marc' } as CheckoutPassenger]);
 }
 
 function press(...choices: Choice[]): Promise<Purchase> {

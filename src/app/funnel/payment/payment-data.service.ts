@@ -156,6 +156,7 @@ export class PaymentDataService {
         isBooked: () => this.confirmation.isPaid(localizador),
       }),
     };
+    void this.records.savePassengerAdd();
     return this.conclude(this.payment, await this.payments.pay(this.payment));
   }
 

@@ -1,13 +1,14 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { defaultIfEmpty, firstValueFrom } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ResidenceCode } from '../../booking/codes/residence-codes';
-import { companionOf } from '../../booking/reservation/companion';
+import { companionOf, isSameCompanion } from '../../booking/reservation/companion';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { CustomerDataForm } from '../../core/club/customer-data';
 import { LoyaltyService } from '../../core/club/loyalty.service';
+import { SavedDataService } from '../../core/club/saved-data.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { optional } from '../../core/utilities/streams';
@@ -26,6 +27,7 @@ export class PurchaseRecordService {
   private readonly contact = inject(ContactDataService);
   private readonly push = inject(PushNotificationService);
   private readonly club = inject(LoyaltyService);
+  private readonly savedData = inject(SavedDataService);
   private readonly members = inject(UserDataPersService);
 
   keep(payment: Payment, cardNumber: string): void {
@@ -33,7 +35,6 @@ export class PurchaseRecordService {
     const summary = { bookingId: localizador, cardNumber, importe, paymentMethod: method };
     this.contact.setContactData(summary, true);
     this.setOneSignalData(payment);
-    void this.savePassengerAdd();
   }
 
   private setOneSignalData({ localizador, importe, method }: Payment): void {
@@ -49,18 +50,26 @@ export class PurchaseRecordService {
     });
   }
 
-  /** Travellers whom the member wants to find again: once for a booking, however often it was tried. */
-  private async savePassengerAdd(): Promise<void> {
+  /**
+   * Travellers whom the member wants to find again: before they pay, since the phone may close the app
+   * meanwhile. The club gets each of them once, however often they are paid for.
+   */
+  async savePassengerAdd(): Promise<void> {
     const passengers = await firstValueFrom(this.reservations.passengerToSave$);
-    const benefit = await firstValueFrom(this.reservations.bonusCode$);
+    if (!passengers?.length) return;
     this.reservations.setPassengersToSave([]);
+    const benefit = await firstValueFrom(this.reservations.bonusCode$);
+    const known = await firstValueFrom(
+      this.savedData.getCompanions().pipe(optional('the companions'), defaultIfEmpty([])),
+    );
     const { tokenLoyalty, customerId } = this.members.clubAccess;
-    for (const passenger of passengers ?? []) {
+    for (const passenger of passengers) {
       const data = companionOf(passenger, benefit);
+      if (known.some((companion) => isSameCompanion(companion, data))) continue;
       const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
       this.club
         .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
-        // An error over the confirmation would look like one of the purchase.
+        // An error beside the payment would look like one of the payment.
         .pipe(optional('a new companion'))
         .subscribe();
     }

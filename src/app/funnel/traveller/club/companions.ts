@@ -1,4 +1,3 @@
-import type { PassengerToSave } from '../../../booking/reservation/reservation';
 import type { TravelCompanion } from '../../../core/club/customer-data';
 import { Countries } from '../../../core/reference/countries';
 import {
@@ -27,23 +26,7 @@ export function companionValues(
     documentId: companion.docId,
     birthDate: dayFirst(companion.birthdate),
     documentExpiration: stillValid(dayFirst(companion.docexpiredate)),
-  };
-}
-
-export function passengerToSave(values: PassengerValues, isResident: boolean): PassengerToSave {
-  return {
-    sex: values.sex,
-    name: values.name.trim(),
-    lastName: values.lastName.trim(),
-    secondLastName: values.secondLastName.trim(),
-    document: values.document,
-    documentId: values.documentId,
-    documentExpiration: values.documentExpiration,
-    birthDate: values.birthDate,
-    nationality: values.nationality,
-    location: values.location,
-    supportingDocument: values.supportingDocument,
-    largeFamilyTitle: values.largeFamilyTitle,
-    isResident: isResident ? '1' : '',
+    // The club has them already.
+    addPassenger: false,
   };
 }

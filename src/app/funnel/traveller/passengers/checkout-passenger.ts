@@ -35,6 +35,8 @@ export function checkoutPassenger(
     specialAssitancesPregnant: values.specialAssitancesPregnant,
     affiliationNumber: values.affiliationNumber.trim(),
     notifications,
+    // Nobody is found again by their first name alone.
+    addPassenger: values.addPassenger && !trip.isSimple,
     residenceType: residenceTypeOf(trip),
     ...(trip.isMilitary && { tim: values.tim.trim() }),
   };

@@ -12,6 +12,7 @@ import {
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { defaultIfEmpty } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
@@ -35,7 +36,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
 import { StepCardComponent } from '../../../ui-kit/step-card/step-card.component';
 import { clubAway, ClubSignUp } from '../club/club-sign-up';
-import { companionValues, passengerToSave } from '../club/companions';
+import { companionValues } from '../club/companions';
 import { JoinClubComponent } from '../club/join-club.component';
 import { WhatsappCardComponent } from '../club/whatsapp-card.component';
 import { movingLess, sharedCabin } from '../notices';
@@ -43,7 +44,6 @@ import { ResidentBoxesComponent } from '../residence/resident-boxes.component';
 import { PassengerFormComponent } from './passenger-form.component';
 import { PassengerForms } from './passenger-forms';
 import { PassengerSummaryComponent } from './passenger-summary.component';
-import { asksForResidence } from './passenger-trip';
 import type { Traveller } from './traveller';
 
 export interface PassengersReport {
@@ -61,6 +61,7 @@ export interface PassengersReport {
     JoinClubComponent,
     PassengerFormComponent,
     PassengerSummaryComponent,
+    ReactiveFormsModule,
     ResidentBoxesComponent,
     SignUpRefusalComponent,
     StepCardComponent,
@@ -151,16 +152,15 @@ export class PassengerDataComponent implements OnInit {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((nationalities) => {
-        traveller.form.patchValue(companionValues(this.companions()[index], nationalities));
+        const companion = companionValues(this.companions()[index], nationalities);
+        traveller.form.patchValue(this.forms.asKnown(companion));
         traveller.form.markAsDirty();
         traveller.isCompanion.set(true);
-        traveller.addPassenger.set(false);
       });
   }
 
-  protected toggleAddPassenger({ addPassenger }: Traveller): void {
-    addPassenger.set(!addPassenger());
-    if (addPassenger()) this.modals.show('white', movingLess);
+  protected tellOfCompanions({ form }: Traveller): void {
+    if (form.value.addPassenger) this.modals.show('white', movingLess);
   }
 
   private getPartners(): void {
@@ -191,9 +191,8 @@ export class PassengerDataComponent implements OnInit {
     // A stored booking has its holder already, with the contact data that hold.
     if (!this.trip().isChange) this.push.setBookingData({ email, phone });
     if (this.trip().isMilitary && tim) this.reservations.setTim(tim);
-    const marked = this.travellers.filter(({ addPassenger }) => addPassenger());
     this.reservations.setPassengersToSave(
-      marked.map(({ form }) => passengerToSave(form.getRawValue(), asksForResidence(this.trip()))),
+      this.forms.passengers().filter(({ addPassenger }) => addPassenger),
     );
     this.isSaved.set(result === undefined || result === RegistrationStatus.success);
     this.isPassangersReady.emit({ status: true, aux: result });

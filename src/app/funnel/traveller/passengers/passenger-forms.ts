@@ -12,6 +12,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormArray } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { catchError, EMPTY, filter, merge, switchMap } from 'rxjs';
+import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode, MunicipalityCode } from '../../../booking/codes/residence-codes';
 import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -32,7 +33,12 @@ import { checkoutPassenger } from './checkout-passenger';
 import { passengerTypeName } from './passenger-names';
 import { asksForResidence, followPassengerTrip, type PassengerTrip } from './passenger-trip';
 import { passengerTypes } from './passenger-types';
-import { memberPassenger, newPassenger, storedPassenger } from './passenger-values';
+import {
+  memberPassenger,
+  newPassenger,
+  type PassengerValues,
+  storedPassenger,
+} from './passenger-values';
 import { Traveller } from './traveller';
 
 /**
@@ -100,6 +106,13 @@ export class PassengerForms {
     this.form.markAsPristine();
   }
 
+  /** What the club knows of somebody. The number of an identity card is none of a passport. */
+  asKnown<T extends Partial<PassengerValues>>(values: T): T {
+    const isForPassport = values.document === DocumentTypeCode.pasaporte;
+    if (isForPassport || !this.trip().isPassportOnly) return values;
+    return { ...values, documentId: '', documentExpiration: '' };
+  }
+
   toggleOneNationality(): void {
     const isOne = !this.isOneNationality();
     this.isOneNationality.set(isOne);
@@ -127,7 +140,7 @@ export class PassengerForms {
       const values = passenger
         ? storedPassenger(passenger)
         : isMember
-          ? memberPassenger(this.members.userData.userData)
+          ? this.asKnown(memberPassenger(this.members.userData.userData))
           : newPassenger;
       return new Traveller(index, tipology, this.trip, values);
     });

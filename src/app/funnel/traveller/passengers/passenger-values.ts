@@ -29,6 +29,8 @@ export interface PassengerValues {
   readonly specialAssistance: string;
   readonly specialAssitancesPregnant: string;
   readonly affiliationNumber: string;
+  /** The member wants to find them again among their companions. */
+  readonly addPassenger: boolean;
 }
 
 const [defaultPrefix] = PhonePrefixList;
@@ -56,6 +58,7 @@ export const newPassenger: PassengerValues = {
   specialAssistance: '',
   specialAssitancesPregnant: '',
   affiliationNumber: '',
+  addPassenger: false,
 };
 
 /** Their nationality follows: the club has codes of its own for it. */
@@ -101,6 +104,7 @@ export function storedPassenger(passenger: CheckoutPassenger): PassengerValues {
     specialAssistance: passenger.specialAssistance ?? '',
     specialAssitancesPregnant: passenger.specialAssitancesPregnant ?? '',
     affiliationNumber: passenger.affiliationNumber ?? '',
+    addPassenger: passenger.addPassenger ?? false,
   };
 }
 

@@ -27,10 +27,15 @@ import { asksForResidence, type PassengerTrip } from './passenger-trip';
 import type { PassengerValues } from './passenger-values';
 
 type TextControls = Readonly<
-  Record<Exclude<keyof PassengerValues, keyof AssistanceControls>, FormControl<string>>
+  Record<
+    Exclude<keyof PassengerValues, keyof AssistanceControls | 'addPassenger'>,
+    FormControl<string>
+  >
 >;
 
-export type PassengerForm = FormGroup<TextControls & AssistanceControls>;
+export type PassengerForm = FormGroup<
+  TextControls & AssistanceControls & { readonly addPassenger: FormControl<boolean> }
+>;
 
 const spanishDocuments: readonly string[] = [DocumentTypeCode.dni, DocumentTypeCode.nie];
 
@@ -45,8 +50,6 @@ export class Traveller {
   readonly joinsClub = signal(false);
   /** Their form was filled from a companion, whom the club has already. */
   readonly isCompanion = signal(false);
-  /** The member wants to find them again among the companions. */
-  readonly addPassenger = signal(false);
 
   readonly fields = computed(() =>
     passengerFields(
@@ -146,6 +149,7 @@ export class Traveller {
       tim: text('tim', this.required('tim'), this.whileShown('tim', Validators.minLength(3))),
       home: text('home'),
       ...assistanceControls(values),
+      addPassenger: new FormControl(values.addPassenger, { nonNullable: true }),
     });
     this.follow();
     this.keepInOrder();

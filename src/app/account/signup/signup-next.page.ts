@@ -1,10 +1,18 @@
-import { Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  type WritableSignal,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { EngagementService } from '../../booking/analytics/engagement.service';
 import { bookedLeg } from '../../booking/bookings/booked-leg';
 import { passengerOf } from '../../booking/bookings/booked-reservation';
@@ -23,17 +31,20 @@ import { serverText } from '../../core/errors/server-text';
 import { ApiService } from '../../core/http/api.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { LoadingService } from '../../core/messages/loading.service';
-import { getCountryName } from '../../core/reference/countries';
 import {
+  clubNationalities,
   type MasterDimensionEntry,
   MasterDimensionService,
 } from '../../core/reference/master-dimension.service';
-import { MunicipalitiesService } from '../../core/reference/municipalities.service';
+import {
+  MunicipalitiesService,
+  type Municipality,
+} from '../../core/reference/municipalities.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
-import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
+import { SelectComponent } from '../../ui-kit/field/select.component';
 import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -70,6 +81,9 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
 })
 export class SignupNextPage {
   private readonly signUp = inject(SignUpService);
+  private readonly catalogue = inject(RutasService);
+  private readonly dimensions = inject(MasterDimensionService);
+  private readonly residences = inject(MunicipalitiesService);
   private readonly engagement = inject(EngagementService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
@@ -77,6 +91,10 @@ export class SignupNextPage {
   private readonly translate = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly texts = 'SIGNUP_NEXT.TEXTS.';
+  protected readonly labels = 'SIGNUP_NEXT.PLACEHOLDERS.';
+  protected readonly errors = 'SIGNUP_NEXT.ERRORS.';
 
   protected readonly form = createPersonalForm(
     this.signUp.getDocSelected(),
@@ -88,14 +106,23 @@ export class SignupNextPage {
   );
 
   private readonly routes = signal<readonly RouteEntry[]>([]);
+  private readonly municipalityList = signal<readonly Municipality[]>([]);
+  private readonly nationalityList = signal<readonly MasterDimensionEntry[]>([]);
   protected readonly ends = routeEnds(this.routes, this.entries);
-  private readonly nationalities = signal<readonly MasterDimensionEntry[]>([]);
-  protected readonly nationalityOptions = signal<readonly SelectOption[]>([]);
-  protected readonly municipalities = signal<readonly SelectOption[]>([]);
+  protected readonly municipalities = computed(() =>
+    this.municipalityList().map(({ codigo, descripcion }) => ({
+      value: codigo,
+      text: descripcion,
+    })),
+  );
+  protected readonly nationalities = computed(() =>
+    clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
+  );
 
   protected readonly attached = inject(NewReservationPersService).dataReservationActual;
   protected readonly bookings = this.attached.map((booking) => this.nameOf(booking));
-  protected readonly error = signal('');
+  /** The club's answer to who wasn't taken. */
+  protected readonly refusal = signal('');
 
   protected readonly inCapitals = inCapitals;
   protected readonly lastBirthDate = lastBirthDate();
@@ -125,22 +152,7 @@ export class SignupNextPage {
       .pipe(takeUntilDestroyed())
       .subscribe((origin) => this.keepRoute(origin));
 
-    inject(RutasService)
-      .obtenerDatos()
-      .pipe(takeUntilDestroyed())
-      .subscribe((catalogue) => this.routes.set(listRoutes(catalogue).map(({ route }) => route)));
-    inject(MunicipalitiesService)
-      .getMunicipalities()
-      .pipe(takeUntilDestroyed())
-      .subscribe((list) =>
-        this.municipalities.set(
-          list.map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion })),
-        ),
-      );
-    inject(MasterDimensionService)
-      .getNationalities()
-      .pipe(takeUntilDestroyed())
-      .subscribe((list) => this.setNationalities(list));
+    this.loadLists();
   }
 
   protected get isBalearic(): boolean {
@@ -148,7 +160,7 @@ export class SignupNextPage {
   }
 
   protected autocompleteReserva(index: number): void {
-    fillFromBooking(this.form, passengerOf(this.attached[index], 0), this.nationalities());
+    fillFromBooking(this.form, passengerOf(this.attached[index], 0), this.nationalityList());
   }
 
   protected invertRoute(): void {
@@ -158,8 +170,11 @@ export class SignupNextPage {
 
   protected register(): void {
     this.form.markAllAsTouched();
-    if (this.form.invalid) return this.showMistake();
-    this.error.set('');
+    if (this.form.invalid) {
+      this.loadLists();
+      return this.showMistake();
+    }
+    this.refusal.set('');
     const details = signUpDetails(this.form, routeCodes(this.routes(), this.form.getRawValue()));
     this.loading
       .during(this.signUp.singUp(details))
@@ -168,10 +183,10 @@ export class SignupNextPage {
         next: (answer) => {
           this.engagement.setCustomUserAttribute('registerDate', new Date().toISOString());
           if (answer === RegistrationStatus.success) void this.welcome();
-          else this.error.set(answer);
+          else this.refusal.set(answer);
         },
         error: (error: unknown) => {
-          this.error.set(serverText(error) ?? '');
+          this.refusal.set(serverText(error) ?? '');
           throw error;
         },
       });
@@ -201,16 +216,19 @@ export class SignupNextPage {
     }
   }
 
-  private setNationalities(list: readonly MasterDimensionEntry[]): void {
-    const language = currentLanguage(this.translate);
-    this.nationalities.set(list);
-    this.nationalityOptions.set(
-      list.map(({ customDimensionCd, customDimensionSd, data }) => ({
-        value: customDimensionCd,
-        // The club writes its names in capitals.
-        text: getCountryName(data.code, language) || customDimensionSd,
-      })),
-    );
+  /** What couldn't be had is asked for again with the next try: nobody can go on without it. */
+  private loadLists(): void {
+    const routes$ = this.catalogue
+      .obtenerDatos()
+      .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route)));
+    this.load(this.routes, routes$);
+    this.load(this.municipalityList, this.residences.getMunicipalities());
+    this.load(this.nationalityList, this.dimensions.getNationalities());
+  }
+
+  private load<T>(list: WritableSignal<readonly T[]>, answer$: Observable<readonly T[]>): void {
+    if (list().length) return;
+    answer$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((answer) => list.set(answer));
   }
 
   private nameOf(booking: ConsultReservation): string {

@@ -1,4 +1,4 @@
-import { Component, inject, type OnDestroy, signal } from '@angular/core';
+import { Component, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -17,10 +17,9 @@ import { optional } from '../../core/utilities/streams';
 import { clubPasswordRule } from '../../core/validators/club-password';
 import { DocumentValidators, revalidateWith } from '../../core/validators/document-validators';
 import { FieldComponent } from '../../ui-kit/field/field.component';
-import { followState } from '../../ui-kit/field/field-state';
 import { backAndClose, HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
-import { PasswordFieldComponent } from '../../ui-kit/password-field/password-field.component';
+import { NewPasswordComponent } from '../../ui-kit/password-field/new-password.component';
 import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { DocumentTypeComponent } from './document-type.component';
 
@@ -32,7 +31,7 @@ import { DocumentTypeComponent } from './document-type.component';
     FieldComponent,
     HeaderComponent,
     IonContent,
-    PasswordFieldComponent,
+    NewPasswordComponent,
     ReactiveFormsModule,
     TidyTextDirective,
     TranslatePipe,
@@ -74,10 +73,6 @@ export class SignupPage implements OnDestroy {
     check: [false, Validators.requiredTrue],
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
-  protected readonly passwordState = followState(
-    signal(this.form.controls.password),
-    signal({ required: 'LOGIN.ERRORS.ERROR_4', pattern: 'LOGIN.ERRORS.ERROR_6' }),
-  );
   protected readonly tidyDocument: Tidy = (text) => text.toUpperCase().trim().slice(0, 12);
 
   constructor() {

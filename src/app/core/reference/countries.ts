@@ -237,15 +237,25 @@ export function getCountryName(code: string, language: string): string {
   return inNormalLetters(description?.[language] ?? description?.['es'] ?? '');
 }
 
-/** What a traveller chooses a nationality from, by name. Spain stands there once. */
-export function nationalityOptions(
-  language: string,
-): readonly { readonly value: string; readonly text: string }[] {
-  return Countries.filter(({ code }) => code !== 'ESP' && code !== 'SPA')
-    .map(({ code, description }) => ({
-      value: code,
-      text: inNormalLetters(description[language] ?? description['es']),
-    }))
+interface NamedOption {
+  readonly value: string;
+  readonly text: string;
+}
+
+/** What a traveller chooses a nationality from. Spain stands there once. */
+export const nationalityOptions = (language: string): readonly NamedOption[] =>
+  byName(
+    Countries.filter(({ code }) => code !== 'ESP' && code !== 'SPA').map(
+      ({ code, description }) => ({
+        value: code,
+        text: inNormalLetters(description[language] ?? description['es']),
+      }),
+    ),
+  );
+
+/** Without regard to accents. */
+export function byName(options: readonly NamedOption[]): readonly NamedOption[] {
+  return options
     .map((option) => ({ option, plain: StringUtils.toPlain(option.text) }))
     .sort((one, other) => (one.plain < other.plain ? -1 : one.plain > other.plain ? 1 : 0))
     .map(({ option }) => option);

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
+import { byName, getCountryName } from './countries';
 import { keptList } from './kept-list';
 
 /** The lists that the club keeps for its forms. */
@@ -72,3 +73,16 @@ export const nationalityOfCountry = (
   country: string,
   nationalities: readonly MasterDimensionEntry[],
 ): string | undefined => nationalities.find(({ data }) => data.code === country)?.customDimensionCd;
+
+/** What a member chooses their nationality from, under the club's own codes. */
+export const clubNationalities = (
+  nationalities: readonly MasterDimensionEntry[],
+  language: string,
+): readonly { readonly value: string; readonly text: string }[] =>
+  byName(
+    nationalities.map(({ customDimensionCd, customDimensionSd, data }) => ({
+      value: customDimensionCd,
+      // The club writes its names in capitals.
+      text: getCountryName(data.code, language) || customDimensionSd,
+    })),
+  );

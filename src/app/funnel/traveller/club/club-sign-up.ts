@@ -44,12 +44,12 @@ export class ClubSignUp {
     this.holder.form.controls.birthDate.valueChanges.subscribe((birthDate) => {
       const isTooYoung = birthDate !== '' && !isOfAge(birthDate);
       this.checkout.setAgeR(isTooYoung);
-      if (isTooYoung) this.setJoinClub(false);
+      if (isTooYoung && this.joinClub()) this.refuseMinor();
     });
   }
 
   toggleJoinClub(): void {
-    if (!this.joinClub() && this.checkout.getAgeR()) this.modals.show('white', mustBeOfAge);
+    if (!this.joinClub() && this.checkout.getAgeR()) this.refuseMinor();
     else this.setJoinClub(!this.joinClub());
   }
 
@@ -93,6 +93,11 @@ export class ClubSignUp {
     this.checkout.setHasRegistered(true);
     this.hasRegistered.set(true);
     this.setJoinClub(false);
+  }
+
+  private refuseMinor(): void {
+    this.setJoinClub(false);
+    this.modals.show('white', mustBeOfAge);
   }
 
   private setJoinClub(joinsClub: boolean): void {

@@ -7,9 +7,8 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { optional } from '../../../core/utilities/streams';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
-import { followState } from '../../../ui-kit/field/field-state';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { PasswordFieldComponent } from '../../../ui-kit/password-field/password-field.component';
+import { NewPasswordComponent } from '../../../ui-kit/password-field/new-password.component';
 import { PassengerForms } from '../passengers/passenger-forms';
 import { ResidentVerificationComponent } from '../residence/resident-verification.component';
 import { ClubSignUp } from './club-sign-up';
@@ -21,7 +20,7 @@ import { ClubSignUp } from './club-sign-up';
     DateComponent,
     FieldComponent,
     IconComponent,
-    PasswordFieldComponent,
+    NewPasswordComponent,
     ReactiveFormsModule,
     ResidentVerificationComponent,
     TranslatePipe,
@@ -39,10 +38,6 @@ export class JoinClubComponent {
     inject(PointsService).estimate().pipe(optional('the points of the trip')),
   );
   protected readonly isExplained = signal(false);
-  protected readonly passwordState = followState(
-    signal(this.controls.password),
-    signal({ required: 'LOGIN.ERRORS.ERROR_4', pattern: 'SIGNUP.ERRORS.ERROR_4' }),
-  );
   protected readonly today = DateUtils.today();
 
   protected changetoggleJoinCorvenna(event: Event): void {

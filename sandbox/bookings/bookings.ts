@@ -66,8 +66,7 @@ export function saveBooking(
     (leg, from, to) =>
       stored !== undefined &&
       isMovedLately(world, stored, leg) &&
-      from.crossing.day === to.crossing.day &&
-      from.crossing.time === to.crossing.time &&
+      isNear(from, to) &&
       classOf(from) === classOf(to),
   );
   const today = dayOf(world.now());
@@ -102,6 +101,9 @@ export function saveBooking(
 
 const classOf = ({ accommodation }: Ticket) =>
   AccommodationClassMap.accommodationClass(accommodation);
+
+const isNear = ({ crossing: from }: Ticket, { crossing: to }: Ticket) =>
+  Math.abs(Date.parse(from.day) - Date.parse(to.day)) <= 15 * 86_400_000;
 
 const isMovedLately = (world: World, { reschedulings }: Booking, leg: number) =>
   reschedulings.some(

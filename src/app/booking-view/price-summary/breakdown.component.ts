@@ -80,14 +80,14 @@ export class BreakdownComponent {
       return chosenLines(leg.rates[0], [], { ...this.search(), numVehiculos: 0 });
     }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
-    const isFree = this.isChange && this.summary.hasFreePlanning(this.leg());
     const extras = this.isCheckin ? this.units.added(this.leg()) : leg.extra.additionalService;
-    const chosen = chosenLines(fare, extras, this.search(), isFree);
+    const chosen = chosenLines(fare, extras, this.search());
     if (!this.isStored || this.isCheckin) return chosen;
     const breakdown = this.summary.breakdownInfo()?.[this.leg()];
     if (!breakdown) return undefined;
     const booked = bookedLines(breakdown, (clase) => this.nameOf(clase));
-    return this.viewMode() ? booked : changedLines(booked, chosen);
+    if (this.viewMode()) return booked;
+    return changedLines(booked, chosen, this.isChange && this.summary.keepsFare(this.leg()));
   });
   protected readonly party = computed(() => {
     const lines = this.lines();

@@ -89,7 +89,8 @@ export class DetailReservationComponent {
   });
   protected readonly total = computed(() => {
     const { actual, toPay } = this.totals() ?? sameForAll(0);
-    return (this.viewMode() ? actual : toPay) + this.contribution;
+    // What a stored booking gives for cleaner fuel is paid.
+    return this.isChange() ? toPay : (this.viewMode() ? actual : toPay) + this.contribution;
   });
   protected readonly isResident = computed(() => {
     const { residencia, codigoOrigen, codigoDestino } = this.search().planning;

@@ -58,9 +58,12 @@ describe('the price summary of a stored booking', () => {
   });
 
   it('tells the old and the new price of a change, and what is to be paid', async () => {
-    const importeTarifa = 25 - TestBed.inject(ReservationSummaryService).getTotalToPay();
-    const offer = anOffer({ tarifas: [aRate({ importeTarifa })] });
-    TestBed.inject(ReservationPersService).setDataRateSelected(offer, 'ida', aSailing());
+    const choose = (importeTarifa: number) => {
+      const offer = anOffer({ tarifas: [aRate({ importeTarifa })] });
+      TestBed.inject(ReservationPersService).setDataRateSelected(offer, 'ida', aSailing());
+    };
+    choose(0);
+    choose(25 - TestBed.inject(ReservationSummaryService).getTotalToPay());
     const { amounts } = await show(false);
     const [current, last, toPay] = amounts('corvenna-detail-reservation > .price-row').slice(-3);
     expect([current - last, last, toPay]).toEqual([2500, Math.round(total * 100), 2500]);

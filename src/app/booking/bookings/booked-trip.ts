@@ -136,11 +136,14 @@ function searchOf(
       mascotasPequenas: pets.small ? String(pets.small) : '',
       mascotasGrandes: pets.big ? String(pets.big) : '',
       bonus: bonificacion.codigoBonificacion,
-      residencia: bonificacion.codigoResidente || ResidenceCode.p,
+      residencia: residenceOf(bonificacion.codigoResidente),
       isStarted: true,
     },
   };
 }
+
+/** Bookings tell the Canary Islands apart, searches don't. */
+const residenceOf = (code: string) => (code === 'CAN' ? ResidenceCode.r : code || ResidenceCode.p);
 
 /** The height that a type stands for; empty for a vehicle of the usual one. */
 function getHeightVehicle(type: string): VehicleHeightCode | '' {

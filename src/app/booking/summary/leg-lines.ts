@@ -27,16 +27,15 @@ export interface LegLines {
   readonly extras: readonly ExtraLine[];
 }
 
-/** As the trip is chosen now. A leg that the company has moved itself may cost nothing. */
+/** As the trip is chosen now. */
 export function chosenLines(
   fare: Rate | undefined,
   extras: readonly AdditionalService[],
   { adultos, menores, bebes, numVehiculos, remolque }: PlanningRequest,
-  isFree = false,
 ): LegLines {
   const each = (count: number | string, price: number | undefined): Quantity => ({
     count: Number(count),
-    price: fare?.importeTarifa && !isFree ? euros(price) : 0,
+    price: fare?.importeTarifa ? euros(price) : 0,
   });
   return {
     adults: each(adultos, fare?.tarifaAdulto || fare?.importeTarifa),
@@ -82,9 +81,10 @@ export function bookedLines(
   };
 }
 
-/** A change counts who and what is booked, at the new prices. */
-export function changedLines(booked: LegLines, chosen: LegLines): LegLines {
-  const priced = ({ count }: Quantity, { price }: Quantity): Quantity => ({ count, price });
+/** A change counts who and what is booked, at the new prices unless the fare that was paid stands. */
+export function changedLines(booked: LegLines, chosen: LegLines, keepsFare: boolean): LegLines {
+  const priced = (paid: Quantity, { price }: Quantity): Quantity =>
+    keepsFare ? paid : { count: paid.count, price };
   const stillBooked = booked.extras.filter(
     ({ clase }) => !chosen.extras.some((extra) => extra.clase === clase),
   );

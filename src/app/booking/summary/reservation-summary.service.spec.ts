@@ -92,8 +92,8 @@ describe('what the change of a stored booking costs', () => {
 
     const met = { typeCode: 'MET' };
     it.each<[string, number, number, number, Pick<Rescheduling, 'typeCode'>, string]>([
-      ['costs no fare, only its extras', 0, 6, 15, met, 'Europe/Madrid'],
-      ['costs no fare, only its extras', 0, 6, 15, met, 'America/New_York'],
+      ['keeps the fare that was paid', 0, 6, 15, met, 'Europe/Madrid'],
+      ['keeps the fare that was paid', 0, 6, 15, met, 'America/New_York'],
       ['costs a fare a week later', 50, 7, 15, met, 'Europe/Madrid'],
       ['costs a fare a week later', 50, 7, 15, met, 'America/New_York'],
       ['costs a fare on a date too far off', 50, 6, 16, met, 'Europe/Madrid'],
@@ -112,7 +112,10 @@ describe('what the change of a stored booking costs', () => {
           noticed: new Date(Date.now() - sinceNotice * day - 3_600_000),
           ...notice,
         };
-        const { booking } = await open({ extras: 'COMDE COMDE', reschedulings: [rescheduling] });
+        const { booking, breakdown } = await open({
+          extras: 'COMDE COMDE',
+          reschedulings: [rescheduling],
+        });
         changes.begin('dates');
         const [year, month, date] = booking.ida.pasajeIda.salidaIda.fechaSalidaIda.split('-');
         const moved = new Date(Date.UTC(Number(year), Number(month) - 1, Number(date) + later));
@@ -122,7 +125,7 @@ describe('what the change of a stored booking costs', () => {
           'ida',
           aSailing({ fechaSalida, tipoBuque: 'OTHER' }),
         );
-        expect(summary.getCurrentGoTotal()).toBe(fare + 12.6);
+        expect(summary.getCurrentGoTotal()).toBe(fare ? fare + 12.6 : breakdown.importeTotalIda);
       },
     );
   });

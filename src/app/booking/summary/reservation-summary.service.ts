@@ -100,38 +100,32 @@ export class ReservationSummaryService {
 
   readonly getCurrentGoTotal = computed(() =>
     euros(
-      (this.hasFreePlanning('ida') ? 0 : euros(this.goingTotal())) +
+      (this.keepsFare('ida') ? this.bookedFare('ida') : euros(this.goingTotal())) +
         this.reservations.getAddedServicesOnBooking(TravelDirection.go),
     ),
   );
   readonly getCurrentReturnTotal = computed(() =>
     euros(
-      (this.hasFreePlanning('vuelta') ? 0 : euros(this.lapTotal())) +
+      (this.keepsFare('vuelta') ? this.bookedFare('vuelta') : euros(this.lapTotal())) +
         this.reservations.getAddedServicesOnBooking(TravelDirection.return),
     ),
   );
 
   /** What a stored booking costs once it is changed. */
-  readonly getCurrentBookingTotal = computed(() =>
-    euros(
+  readonly getCurrentBookingTotal = computed(() => {
+    if (!this.breakdownInfo()) return euros(this.reservation().importesTotales.importeReserva);
+    return euros(
       this.getCurrentGoTotal() +
         (this.isTwoWay() ? this.getCurrentReturnTotal() : 0) +
         emissionCharge(this.reservation()) +
         this.insuranceCharge() +
         this.otherCharges(),
-    ),
-  );
+    );
+  });
   /** What is to be paid for the change; below 0 for a cheaper trip. */
   readonly getTotalToPay = computed(() =>
     euros(this.getCurrentBookingTotal() - (this.breakdownInfo()?.importeTotalReserva ?? 0)),
   );
-  /** The same, but a leg that moves for free or keeps the fare that was paid costs only its new extras. */
-  readonly getCostOfChange = computed(() => {
-    const keptFares = this.legs()
-      .filter((leg) => this.isFree(leg) || this.keepsPaidFares())
-      .map((leg) => this.bookedFare(leg) - this.countedFare(leg));
-    return euros(keptFares.reduce((sum, fare) => sum + fare, this.getTotalToPay()));
-  });
   readonly insuranceCharge = computed(() => this.charges((id) => id === INSURANCE));
   readonly otherCharges = computed(() =>
     this.charges((id) => id !== INSURANCE && !id.startsWith(EMISSIONS)),
@@ -203,13 +197,12 @@ export class ReservationSummaryService {
     return name ? this.translate.instant(name) : '';
   }
 
-  /** The change of a leg, or of any, costs no fare, since the company moved the trip before. */
-  hasFreePlanning(leg?: TripLeg): boolean {
-    return leg ? this.isFree(leg) : this.legs().some((one) => this.isFree(one));
-  }
-
-  isAllFreePlanning(): boolean {
-    return this.legs().every((leg) => this.isFree(leg));
+  /**
+   * The fare that was paid stands as long as no other crossing is chosen, and for one that the
+   * traveller may have in its place.
+   */
+  keepsFare(leg: TripLeg): boolean {
+    return !this.reservation()[leg].enableJourney || this.isFree(leg) || this.keepsPaidFares();
   }
 
   /** On short ways the fares that were paid hold for another crossing soon before or after. */
@@ -222,6 +215,7 @@ export class ReservationSummaryService {
     );
   }
 
+  /** The company moved the leg before, so that the traveller may move it again. */
   private isFree(leg: TripLeg): boolean {
     const booked = this.reservations.reservationChangeActual;
     return (
@@ -229,13 +223,6 @@ export class ReservationSummaryService {
       isReplanning(this.searches.optionSelectedToChangeActual) &&
       isAvailableFreeReplanning(this.reservation(), leg, booked)
     );
-  }
-
-  private countedFare(leg: TripLeg): number {
-    return leg === 'ida'
-      ? this.getCurrentGoTotal() - this.reservations.getAddedServicesOnBooking(TravelDirection.go)
-      : this.getCurrentReturnTotal() -
-          this.reservations.getAddedServicesOnBooking(TravelDirection.return);
   }
 
   private bookedFare(leg: TripLeg): number {

@@ -38,6 +38,8 @@ export class CheckinEndService {
   readonly isPaying = signal(false);
   readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
 
+  readonly amount = this.summary.getTotalCheckin;
+
   /** The page opens: places that cost something may be gone already. */
   async start(): Promise<void> {
     this.isPaying.set(false);

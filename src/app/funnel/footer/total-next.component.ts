@@ -15,7 +15,9 @@ import { TotalNextService } from './total-next.service';
   template: `
     <button type="button" id="reservation-summary" class="sum" (click)="showSummary()">
       <span class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</span>
-      <span class="total" aria-live="polite">{{ summary.getTotal() | renderPrice }}</span>
+      <span class="total" aria-live="polite">{{
+        amount() ?? summary.getTotal() | renderPrice
+      }}</span>
       <corvenna-icon name="corvenna-more" />
     </button>
     @if (title(); as title) {
@@ -39,6 +41,8 @@ export class TotalNextComponent {
 
   /** Key of the button's text; without one there is no button. */
   readonly title = input<string>();
+  /** What is paid on this page, where it isn't the whole price. */
+  readonly amount = input<number>();
   readonly next = output<void>();
 
   protected readonly summary = inject(ReservationSummaryService);

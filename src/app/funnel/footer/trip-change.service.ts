@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
@@ -24,6 +24,8 @@ export class TripChangeService {
   readonly isPaying = signal(false);
   readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
 
+  readonly amount = computed(() => Math.max(0, this.summary.getTotalToPay()));
+
   get isChange(): boolean {
     return this.reservations.getModifyinbReservation().isModification;
   }
@@ -31,7 +33,7 @@ export class TripChangeService {
   /** What costs something is paid first. */
   async confirm(): Promise<void> {
     if (!(await this.isPriced())) return;
-    if (this.summary.getCostOfChange() <= 0) return this.save();
+    if (this.amount() === 0) return this.save();
     this.isPaying.set(true);
     if (!this.router.url.startsWith('/improve-experience')) {
       await this.navigation.navigateForward('/improve-experience');
@@ -40,7 +42,7 @@ export class TripChangeService {
 
   async save(): Promise<void> {
     const isSaved = await this.updates.updateBooking({
-      amount: Math.max(0, this.summary.getCostOfChange()),
+      amount: this.amount(),
       method: this.method(),
       ...(this.summary.keepsPaidFares() && { retarificar: false }),
     });

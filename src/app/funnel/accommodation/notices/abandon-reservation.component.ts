@@ -14,7 +14,14 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
       [heading]="'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TITLE' | translate"
       [closable]="false"
     >
-      <p class="quiet">{{ 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TEXT' | translate }}</p>
+      <p class="quiet">
+        {{
+          (change().isModification
+            ? 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TEXT_CHANGE'
+            : 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.TEXT'
+          ) | translate
+        }}
+      </p>
       <ng-container actions>
         <button type="button" class="button second" (click)="abandon()">
           {{ 'COMMON.MODALS.MODAL_ABANDON_RESERVATION.BUTTON_1' | translate }}

@@ -100,13 +100,13 @@ export class ReservationSummaryService {
 
   readonly getCurrentGoTotal = computed(() =>
     euros(
-      (this.keepsFare('ida') ? this.bookedFare('ida') : euros(this.goingTotal())) +
+      (this.keepsFare('ida') ? this.bookedFare('ida') : this.chosenFare('ida')) +
         this.reservations.getAddedServicesOnBooking(TravelDirection.go),
     ),
   );
   readonly getCurrentReturnTotal = computed(() =>
     euros(
-      (this.keepsFare('vuelta') ? this.bookedFare('vuelta') : euros(this.lapTotal())) +
+      (this.keepsFare('vuelta') ? this.bookedFare('vuelta') : this.chosenFare('vuelta')) +
         this.reservations.getAddedServicesOnBooking(TravelDirection.return),
     ),
   );
@@ -198,15 +198,25 @@ export class ReservationSummaryService {
   }
 
   /**
-   * The fare that was paid stands as long as no other crossing is chosen, and for one that the
-   * traveller may have in its place.
+   * The fare that was paid stands as long as no other crossing is chosen, and for one that costs the
+   * same or may be had in its place.
    */
   keepsFare(leg: TripLeg): boolean {
-    return !this.reservation()[leg].enableJourney || this.isFree(leg) || this.keepsPaidFares();
+    return (
+      !this.reservation()[leg].enableJourney ||
+      this.chosenFare(leg) === this.bookedFare(leg) ||
+      this.isFree(leg) ||
+      this.isOnShortWays()
+    );
   }
 
-  /** On short ways the fares that were paid hold for another crossing soon before or after. */
+  /** So it is with all legs: the company need not price any anew. */
   keepsPaidFares(): boolean {
+    return this.legs().every((leg) => this.keepsFare(leg));
+  }
+
+  /** There the fares that were paid hold for another crossing soon before or after. */
+  private isOnShortWays(): boolean {
     const booked = this.reservations.reservationChangeActual;
     return (
       booked !== null &&
@@ -225,11 +235,15 @@ export class ReservationSummaryService {
     );
   }
 
+  private chosenFare(leg: TripLeg): number {
+    return euros(leg === 'ida' ? this.goingTotal() : this.lapTotal());
+  }
+
   private bookedFare(leg: TripLeg): number {
     const breakdown = this.breakdownInfo();
     const total = leg === 'ida' ? breakdown?.importeTotalIda : breakdown?.importeTotalVuelta;
     const extras = breakdown?.[leg]?.serviciosAdicionales ?? [];
-    return extras.reduce((fare, { importe }) => fare - Number(importe), total ?? 0);
+    return euros(extras.reduce((fare, { importe }) => fare - Number(importe), total ?? 0));
   }
 
   private isTwoWay(): boolean {

@@ -44,7 +44,7 @@ export class TripChangeService {
     const isSaved = await this.updates.updateBooking({
       amount: this.amount(),
       method: this.method(),
-      ...(this.summary.keepsPaidFares() && { retarificar: false }),
+      retarificar: !this.summary.keepsPaidFares(),
     });
     if (!isSaved) return;
     this.isPaying.set(false);

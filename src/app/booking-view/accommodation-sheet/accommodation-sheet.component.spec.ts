@@ -11,7 +11,7 @@ describe('the sheet of an accommodation', () => {
   beforeEach(async () => {
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     fixture = TestBed.createComponent(AccommodationSheetComponent);
-    await show({ showChildModal: true, dataProduct: anOffer() });
+    await show({ dataProduct: anOffer() });
   });
 
   async function show(inputs: Record<string, unknown>): Promise<HTMLDialogElement> {
@@ -33,22 +33,16 @@ describe('the sheet of an accommodation', () => {
     expect(dialog.querySelectorAll('li').length).toBe(items.length);
   });
 
-  it('keeps its texts when it gets none, and closes by its bar or the back key', async () => {
-    const closed: boolean[] = [];
-    fixture.componentInstance.closeChildModal.subscribe((isOpen) => closed.push(isOpen));
-    await show({ dataChild: { detalles: 'Calmira lounge' } });
-    const dialog = await show({ dataChild: null });
-    expect(dialog.querySelector('h2')?.textContent).toBe('Calmira lounge');
-
-    dialog.querySelector('button')?.click();
-    await fixture.whenStable();
+  it.each([
+    ['its bar', (dialog: HTMLDialogElement) => dialog.querySelector('button')?.click()],
+    ['the back key', (dialog: HTMLDialogElement) => dialog.dispatchEvent(new Event('cancel'))],
+  ])('is closed by %s', async (_what, leave) => {
+    const closed = vi.fn();
+    fixture.componentInstance.closeChildModal.subscribe(closed);
+    const dialog = await show({});
+    expect(dialog.open).toBe(true);
+    leave(dialog);
     expect(dialog.open).toBe(false);
-
-    await show({ showChildModal: false });
-    await show({ showChildModal: true });
-    dialog.dispatchEvent(new Event('cancel'));
-    await fixture.whenStable();
-    expect(dialog.open).toBe(false);
-    expect(closed).toEqual([false, false]);
+    expect(closed).toHaveBeenCalledOnce();
   });
 });

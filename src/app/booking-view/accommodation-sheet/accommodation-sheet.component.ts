@@ -1,5 +1,5 @@
 import {
-  afterRenderEffect,
+  afterNextRender,
   Component,
   computed,
   type ElementRef,
@@ -16,7 +16,7 @@ import type { AccommodationOffer } from '../../booking/planning/planning-day';
 
 const noPicture = 'assets/images/not-found.png';
 
-/** Describes one seat or cabin, over the list in which it is chosen. */
+/** Describes one seat or cabin, over the list in which it is chosen, for as long as it is there. */
 @Component({
   selector: 'app-booking-modal-child-info',
   imports: [IconComponent, TranslatePipe],
@@ -24,46 +24,31 @@ const noPicture = 'assets/images/not-found.png';
   styleUrl: './accommodation-sheet.component.scss',
 })
 export class AccommodationSheetComponent {
-  readonly showChildModal = input(false);
-  /** Null leaves the last description on the sheet; an empty record describes nothing. */
-  readonly dataChild = input<Partial<AccommodationProductContent> | null>(null);
-  readonly dataProduct = input<AccommodationOffer | null>(null);
-  /** False: the traveller has closed the sheet. */
-  readonly closeChildModal = output<boolean>();
+  /** Of some accommodations nothing is told but their names. */
+  readonly dataChild = input<Partial<AccommodationProductContent>>();
+  readonly dataProduct = input.required<AccommodationOffer>();
+  readonly closeChildModal = output<void>();
 
   private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
-  private readonly isShown = linkedSignal(() => this.showChildModal());
 
-  protected readonly content = keepLast(this.dataChild, {});
-  protected readonly offer = keepLast(this.dataProduct, null);
-  protected readonly features = computed(() => this.content().caracteristicas ?? []);
+  protected readonly features = computed(() => this.dataChild()?.caracteristicas ?? []);
   protected readonly featuresHeading = computed(() => {
-    const isSeat = this.offer()?.butaca === YesNo.si;
+    const isSeat = this.dataProduct().butaca === YesNo.si;
     return `COMMON.MODALS.MODAL_CHILD_INFO.${isSeat ? 'TEXT_2' : 'TEXT_1'}`;
   });
-  protected readonly picture = linkedSignal(() => this.content().imagenProducto || noPicture);
+  protected readonly picture = linkedSignal(() => this.dataChild()?.imagenProducto || noPicture);
 
   constructor() {
-    afterRenderEffect(() => {
-      const dialog = this.dialog().nativeElement;
-      if (!this.isShown()) dialog.close();
-      else if (!dialog.open) dialog.showModal();
-    });
+    afterNextRender(() => this.dialog().nativeElement.showModal());
   }
 
   protected close(): void {
-    this.isShown.set(false);
-    this.closeChildModal.emit(false);
+    // By itself, so that the focus goes back to where it was.
+    this.dialog().nativeElement.close();
+    this.closeChildModal.emit();
   }
 
   protected pictureFailed(): void {
     this.picture.set(noPicture);
   }
-}
-
-function keepLast<Value>(source: () => Value | null, start: Value) {
-  return linkedSignal<Value | null, Value>({
-    source,
-    computation: (value, previous) => value ?? previous?.value ?? start,
-  });
 }

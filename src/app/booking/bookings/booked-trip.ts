@@ -11,6 +11,7 @@ import type { TripSearch } from '../search/next-trip-pers.service';
 import { bookedLeg } from './booked-leg';
 import { consultReservationToReservationPers } from './booked-reservation';
 import type { BookedSailing, BookedServiceLine, ConsultReservation } from './consult-reservation';
+import { partyOf } from './trip-outline';
 
 /** A stored booking in the form in which the stores hold one that is being changed. */
 export interface BookedTrip {
@@ -111,7 +112,7 @@ function searchOf(
       bonus: bonificacion.textoBonificacion,
       bonusCode: bonificacion.codigoBonificacion,
       tipoViaje,
-      pet: counted(ida.checkout.pets.length, 'NEXT_TRIP.PETS'),
+      pet: counted(partyOf(booking).pets, 'NEXT_TRIP.PETS'),
       vehicle: counted(count, 'NEXT_TRIP.VEHICLE'),
     },
     planning: {

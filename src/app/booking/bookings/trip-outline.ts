@@ -1,5 +1,5 @@
 import { DateUtils } from '../../core/utilities/date-utils';
-import { PetServiceCode } from '../codes/extra-codes';
+import { isPetService } from '../codes/extra-codes';
 import { isOpenTicket } from '../rules/trip-times';
 import { bookedLeg, hasDatedReturn, hasReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
@@ -73,7 +73,7 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
   };
 }
 
-function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
+export function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
   const { vehiculoIda, remolqueIda } = ida.vehiculosIda;
   return {
     passengers: Number(plazas.adultos) + Number(plazas.menores) + Number(plazas.bebes),
@@ -84,6 +84,4 @@ function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
 }
 
 const petsOf = (lines: readonly BookedServiceLine[]) =>
-  lines
-    .filter(({ categoria }) => categoria.includes(PetServiceCode.servicePets))
-    .reduce((count, { cantidad }) => count + Number(cantidad), 0);
+  lines.filter(isPetService).reduce((count, { cantidad }) => count + Number(cantidad), 0);

@@ -60,6 +60,10 @@ export const ExtraServiceClass = {
 } as const;
 export type ExtraServiceClass = CodeOf<typeof ExtraServiceClass>;
 
+/** What travellers give for cleaner fuel is no price: screens add it to the total. */
+export const isContribution = ({ clase }: { readonly clase: string }): boolean =>
+  clase === ExtraServiceClass.cvgnl;
+
 export const PetServiceCode = {
   servicePets: 'Servicio Mascotas',
 
@@ -84,3 +88,12 @@ export const PetServiceCode = {
   codeVeldrunS: 'AVIHS',
   codeVeldrunCab: 'PETCAB',
 } as const;
+
+const petCategories: readonly string[] = [
+  ExtraServiceCategory.category2,
+  PetServiceCode.codeVeldrunCab,
+];
+
+/** A place for a pet, offered or booked. */
+export const isPetService = ({ categoria }: { readonly categoria: string }): boolean =>
+  petCategories.includes(categoria);

@@ -3,7 +3,7 @@ import type {
   ConsultReservation,
 } from '../../booking/bookings/consult-reservation';
 import { yearPermanentValidation } from '../../booking/codes/document-codes';
-import { ExtraServiceCategory, PetServiceCode } from '../../booking/codes/extra-codes';
+import { isPetService } from '../../booking/codes/extra-codes';
 import { VehicleTypeCode } from '../../booking/codes/vehicle-codes';
 import type {
   CheckoutPassenger,
@@ -77,11 +77,7 @@ export function petRows(
 
 const petPlaces = (lines: readonly BookedServiceLine[]) =>
   lines
-    .filter(({ categoria }) =>
-      [ExtraServiceCategory.category2, PetServiceCode.codeVeldrunCab].some((pets) =>
-        categoria.includes(pets),
-      ),
-    )
+    .filter(isPetService)
     .flatMap(({ descripcion, cantidad }) =>
       Array.from({ length: Number(cantidad) }, () => descripcion),
     );

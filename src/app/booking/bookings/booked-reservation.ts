@@ -1,6 +1,11 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
-import { ExtraServiceCategory, ExtraServiceClass, PetServiceCode } from '../codes/extra-codes';
+import {
+  ExtraServiceCategory,
+  ExtraServiceClass,
+  isPetService,
+  PetServiceCode,
+} from '../codes/extra-codes';
 import { PassengerTypeCode, PregnancyWeeks, SpecialAssistanceType } from '../codes/traveller-codes';
 import { VehicleTypeName } from '../codes/vehicle-codes';
 import { createDefaultReservation, noExtras } from '../reservation/default-reservation';
@@ -227,10 +232,6 @@ function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly Che
   }));
 }
 
-const petCategories: readonly string[] = [
-  ExtraServiceCategory.category2,
-  PetServiceCode.codeVeldrunCab,
-];
 const petKinds: Readonly<Record<string, string | undefined>> = {
   [PetServiceCode.codeG]: PetServiceCode.mascoG,
   [PetServiceCode.codeP]: PetServiceCode.mascoP,
@@ -241,14 +242,13 @@ function petsOf(
   going: readonly BookedServiceLine[],
   back: readonly BookedServiceLine[],
 ): readonly CheckoutPet[] {
-  const isPet = ({ categoria }: BookedServiceLine) => petCategories.includes(categoria);
   const petOf = ({ clase, cantidad }: BookedServiceLine) => ({
     name: '',
     petsType: petKinds[clase] ?? PetServiceCode.masco,
     amount: Number(cantidad),
   });
-  const backLines = back.filter(isPet);
-  const pets = going.filter(isPet).map((line, index) => ({
+  const backLines = back.filter(isPetService);
+  const pets = going.filter(isPetService).map((line, index) => ({
     ...petOf(line),
     acommodationPetIda: line.descripcion,
     acommodationPetVuelta: backLines.at(index)?.descripcion,

@@ -1,6 +1,6 @@
 import { AccommodationCode } from '../codes/accommodation-codes';
 import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
-import { ExtraServiceClass } from '../codes/extra-codes';
+import { ExtraServiceClass, isContribution } from '../codes/extra-codes';
 import { ResidenceCode } from '../codes/residence-codes';
 import { SharedCabinByGender } from '../codes/traveller-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
@@ -231,8 +231,6 @@ export function serviceLines(
     }))
     .filter((line) => !isContribution(line) || contribution);
 }
-
-const isContribution = ({ clase }: { readonly clase: string }) => clase === ExtraServiceClass.cvgnl;
 
 const lineOf = ({ clase, fecha, grupo, hora, orden, precio, servicio }: AdditionalService) => ({
   clase,

@@ -1,4 +1,9 @@
-import { ExtraServiceCategory, ExtraServiceClass, PetServiceCode } from '../codes/extra-codes';
+import {
+  ExtraServiceCategory,
+  ExtraServiceClass,
+  isPetService,
+  PetServiceCode,
+} from '../codes/extra-codes';
 import type { ReservationLeg } from '../reservation/reservation';
 import type { AdditionalService } from './additional-service';
 import type { AdditionalServicesRequest } from './additional-services-request';
@@ -35,7 +40,7 @@ export function extrasOffer(
     returnServices,
     hasFood: has(ExtraServiceCategory.category5),
     hasAccommodations: has(ExtraServiceCategory.category4),
-    hasPets: has(ExtraServiceCategory.category2),
+    hasPets: [...goServices, ...returnServices].some(isPetService),
     hasParking: has(ExtraServiceCategory.category3, [...goServices]),
     hasLateLanding: has(ExtraServiceCategory.category1),
     hasBulkyLuggage: has(ExtraServiceCategory.category6),
@@ -67,12 +72,9 @@ const smallPetPlaces: readonly string[] = [
 ];
 
 export function takesSmallPets(services: Services): boolean {
-  return petPlaces(services).some(({ clase }) => smallPetPlaces.includes(clase));
+  return services.filter(isPetService).some(({ clase }) => smallPetPlaces.includes(clase));
 }
 
 export function takesBigPets(services: Services): boolean {
-  return petPlaces(services).some(({ clase }) => !smallPetPlaces.includes(clase));
+  return services.filter(isPetService).some(({ clase }) => !smallPetPlaces.includes(clase));
 }
-
-const petPlaces = (services: Services) =>
-  services.filter(({ categoria }) => categoria === ExtraServiceCategory.category2);

@@ -4,7 +4,7 @@ import { forkJoin, map, type Observable, of, tap } from 'rxjs';
 import { ApiService } from '../../core/http/api.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { AccommodationCode, isCamarote } from '../codes/accommodation-codes';
-import { ExtraServiceClass } from '../codes/extra-codes';
+import { isContribution } from '../codes/extra-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -132,7 +132,7 @@ export class ImproveExperienceService {
 
   /** On a ship with cleaner fuel the checkout asks what travellers want to add to it. */
   private keepContributionLine(offered: Services, leg: TripLeg): void {
-    const line = offered.find(({ clase }) => clase === ExtraServiceClass.cvgnl);
+    const line = offered.find(isContribution);
     if (line) this.reservations.setContributionLine({ ...line, cantidad: 0 }, leg);
   }
 

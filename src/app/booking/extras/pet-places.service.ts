@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { ExtraServiceCategory, PetServiceCode } from '../codes/extra-codes';
+import { isPetService, PetServiceCode } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { maxPets } from '../rules/party';
@@ -56,7 +56,7 @@ export class PetPlacesService {
   private taken(leg: TripLeg): readonly string[] {
     return this.units
       .on(leg)
-      .filter(({ categoria }) => categoria === ExtraServiceCategory.category2)
+      .filter(isPetService)
       .map(({ clase }) => clase);
   }
 

@@ -2,7 +2,7 @@ import { Service, signal } from '@angular/core';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
 import { bookedServices } from '../bookings/booked-leg';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
-import { ExtraServiceCategory } from '../codes/extra-codes';
+import { isPetService } from '../codes/extra-codes';
 import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
@@ -264,9 +264,7 @@ export class ReservationPersService {
 
   setRemovePetsAdditionalService(): void {
     for (const leg of legs) {
-      this.changeUnits(leg, (units) =>
-        units.filter(({ categoria }) => categoria !== ExtraServiceCategory.category2),
-      );
+      this.changeUnits(leg, (units) => units.filter((unit) => !isPetService(unit)));
     }
   }
 

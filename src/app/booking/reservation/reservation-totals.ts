@@ -1,7 +1,7 @@
 import { NumberUtils } from '../../core/utilities/number-utils.ts';
 import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
 import { FlexibilityCode } from '../codes/accommodation-codes.ts';
-import { ExtraServiceClass } from '../codes/extra-codes.ts';
+import { ExtraServiceClass, isContribution } from '../codes/extra-codes.ts';
 import type { AdditionalService } from '../extras/additional-service.ts';
 import type { Rate } from './rate.ts';
 import type { Reservation, ReservationLeg } from './reservation.ts';
@@ -77,9 +77,6 @@ const petClasses: readonly string[] = [
   ExtraServiceClass.pcqe,
 ];
 const isPet = ({ clase }: { readonly clase: string }) => petClasses.includes(clase);
-
-/** What travellers give for cleaner fuel is no price: screens add it to the total. */
-const isContribution = ({ clase }: { readonly clase: string }) => clase === ExtraServiceClass.cvgnl;
 
 /**
  * What the extras of a leg cost while a stored booking is changed. Once a class is among the current

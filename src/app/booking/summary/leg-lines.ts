@@ -1,4 +1,4 @@
-import { ExtraServiceClass } from '../codes/extra-codes';
+import { isContribution } from '../codes/extra-codes';
 import type { LegBreakdown } from '../bookings/price-breakdown';
 import { euros } from '../reservation/reservation-totals';
 import type { Rate } from '../reservation/rate';
@@ -46,7 +46,7 @@ export function chosenLines(
     extras: linesOf(
       extras
         // What travellers add for cleaner fuel has a line of its own.
-        .filter(({ clase }) => clase !== ExtraServiceClass.cvgnl)
+        .filter((unit) => !isContribution(unit))
         .map(({ descripcion, clase, fecha, precio }) => ({
           ...{ description: descripcion, clase, fecha },
           ...{ count: 1, price: euros(precio) },

@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { ExtraServiceClass } from '../../booking/codes/extra-codes';
+import { isContribution } from '../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { ApiService, type GnlConfig } from '../../core/http/api.service';
@@ -27,9 +27,7 @@ export class FuelContributionComponent {
   protected readonly offer = computed(() => {
     const config = this.config();
     const { ida, vuelta } = this.trip;
-    const hasLine = [ida, vuelta].some(({ extra }) =>
-      extra.additionalService.some(({ clase }) => clase === ExtraServiceClass.cvgnl),
-    );
+    const hasLine = [ida, vuelta].some(({ extra }) => extra.additionalService.some(isContribution));
     const sailsOnGas = [ida, vuelta].some(({ codBuque }) =>
       config?.buquesGNL.includes(codBuque ?? ''),
     );

@@ -1,4 +1,4 @@
-import { ExtraServiceCategory, PetServiceCode } from '../../../booking/codes/extra-codes';
+import { isPetService, PetServiceCode } from '../../../booking/codes/extra-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import type { IconName } from '../../../ui-kit/icon/icon.component';
 
@@ -25,5 +25,5 @@ export const petPlaces: Readonly<Record<string, PetPlace | undefined>> = {
   [PetServiceCode.codeVeldrunCab]: { icon: cabin, details: texts + 'TEXT_15' },
 };
 
-export const isPetPlace = ({ categoria, clase }: AdditionalService): boolean =>
-  categoria === ExtraServiceCategory.category2 && petPlaces[clase] !== undefined;
+export const isPetPlace = (service: AdditionalService): boolean =>
+  isPetService(service) && petPlaces[service.clase] !== undefined;

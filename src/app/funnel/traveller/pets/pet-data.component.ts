@@ -2,7 +2,7 @@ import { Component, inject, type OnInit, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
+import { isPetService } from '../../../booking/codes/extra-codes';
 import type { CheckoutPet } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
@@ -120,7 +120,5 @@ export class PetDataComponent implements OnInit {
 
 function hasPetServices({ reservationTripActual }: ReservationPersService): boolean {
   const { ida, vuelta } = reservationTripActual;
-  return [ida, vuelta]
-    .flatMap(({ extra }) => extra.additionalService)
-    .some(({ categoria }) => categoria === ExtraServiceCategory.category2);
+  return [ida, vuelta].flatMap(({ extra }) => extra.additionalService).some(isPetService);
 }

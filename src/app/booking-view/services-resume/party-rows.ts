@@ -14,7 +14,7 @@ import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { tranlateAcomodation } from '../../booking/rules/place-names';
 import { getCountryName } from '../../core/reference/countries';
 import { DateUtils } from '../../core/utilities/date-utils';
-import { StringUtils } from '../../core/utilities/string-utils';
+import { vehicleLabel } from '../vehicles/vehicle-label';
 import type { ServiceRow, Texts } from './booked-services';
 
 const keys = 'CONFIRMATION.SERVICE_RESUME.';
@@ -102,7 +102,7 @@ export function vehicleRows(
       const { codeVehicle: code, nameVehicle } = typeVehicle;
       const isElectric = code === VehicleTypeCode.t0;
       return {
-        title: titleOf(code, nameVehicle ?? '', isPartner, translate),
+        title: vehicleLabel(nameVehicle ?? '', code, isPartner, translate),
         lines: present(
           isElectric ? carBrand : '',
           vehicleRegistration,
@@ -119,17 +119,6 @@ export function vehicleRows(
       lines: present(trailer.trailerRegistration, size),
     },
   ];
-}
-
-function titleOf(
-  code: string,
-  name: string,
-  isPartner: boolean,
-  translate: Texts['translate'],
-): string {
-  if (code === VehicleTypeCode.t0) return translate('CHECKOUT.VEHICLE.TEXTS.TEXT_4');
-  if (code !== VehicleTypeCode.x1) return StringUtils.everyWordToCapitalizeCase(name);
-  return isPartner ? translate('VEHICLE.BIG_VEHICLE') : name;
 }
 
 /** Only cars and vans are told apart by their height. */

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ContactDataService } from '../bookings/contact-data.service';
-import { VehicleTypeName } from '../codes/vehicle-codes';
+import { vehicleTypeName } from '../codes/vehicle-codes';
 import type { CheckoutPassenger, ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { countPets } from '../rules/party';
@@ -96,7 +96,7 @@ export class FunnelDataService {
 
   private describeVehicle(count: number, type: string): string {
     if (count === 0) return 'false|Sin vehículo';
-    const name = VehicleTypeName.find(({ code }) => code === type)?.name;
+    const name = vehicleTypeName(type);
     return `true|${name ? this.translate.instant(name) : type}`;
   }
 }

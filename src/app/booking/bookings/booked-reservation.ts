@@ -7,7 +7,7 @@ import {
   PetServiceCode,
 } from '../codes/extra-codes';
 import { PassengerTypeCode, PregnancyWeeks, SpecialAssistanceType } from '../codes/traveller-codes';
-import { VehicleTypeName } from '../codes/vehicle-codes';
+import { vehicleTypeName } from '../codes/vehicle-codes';
 import { createDefaultReservation, noExtras } from '../reservation/default-reservation';
 import type { Rate } from '../reservation/rate';
 import type {
@@ -216,7 +216,7 @@ function assistanceOf({
 function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly CheckoutVehicle[] {
   const { vehiculo, remolque } = vehiculos;
   const codeVehicle = vehiculo.tipoVeh.trim();
-  const typeName = VehicleTypeName.find(({ code }) => code === codeVehicle)?.name;
+  const typeName = vehicleTypeName(codeVehicle);
   const description = vehiculo.descripcionVeh.replace('|', ' ').trim();
   const count = Number(vehiculo.numVehiculos);
   const registrations = count > 1 ? vehiculo.matriculaVeh.split(',') : [vehiculo.matriculaVeh];

@@ -37,6 +37,10 @@ export const VehicleTypeName: readonly { readonly code: string; readonly name: s
     .split(' ')
     .map((code) => ({ code, name: `VEHICLE_TYPE.NAMES.${code}` }));
 
+/** Key of what a type is called; vans over 2 m and electric motorcycles have no name. */
+export const vehicleTypeName = (type: string): string | undefined =>
+  VehicleTypeName.find(({ code }) => code === type)?.name;
+
 /** What the search offers and the form for saved vehicles stores. */
 export const VehicleKind = {
   noVehicle: 'no_vehicle',

@@ -1,4 +1,4 @@
-import { VehicleKind, VehicleTypeName } from '../../../booking/codes/vehicle-codes';
+import { VehicleKind, vehicleTypeName } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
 import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
 import type { CustomerDataItem, SavedVehicle } from '../../../core/club/customer-data';
@@ -46,11 +46,10 @@ export function savedVehicleCard(saved: CustomerDataItem<SavedVehicle>): Vehicle
   const { vehicle_type: type, brand, model, registration_number: registration } = saved.data;
   const { kind, name, icon } = vehicleKindOfCode(type);
   const names = kindsWithModel.includes(kind) ? [brand, model] : [brand];
-  const typeName = VehicleTypeName.find(({ code }) => code === type)?.name ?? name;
   return {
     vehicle: { kind, mark: brand, model, saved },
     icon,
-    title: names.filter(Boolean).join(' ') || typeName,
+    title: names.filter(Boolean).join(' ') || (vehicleTypeName(type) ?? name),
     registration,
   };
 }

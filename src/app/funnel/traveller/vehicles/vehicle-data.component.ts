@@ -9,6 +9,7 @@ import { RepricingService } from '../../../booking/reservation/repricing.service
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isPartnerTrip } from '../../../booking/rules/routes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { vehicleLabel } from '../../../booking-view/vehicles/vehicle-label';
 import type { SavedVehicle } from '../../../core/club/customer-data';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
@@ -22,7 +23,7 @@ import { allowsAuthorizedCard } from './authorized-card';
 import { AuthorizedCardInfoComponent } from './authorized-card-info.component';
 import { SavedVehiclesComponent } from './saved-vehicles.component';
 import { type VehicleForm, vehicleForm } from './vehicle-form';
-import { vehicleLabel, vehicleName } from './vehicle-name';
+import { vehicleName } from './vehicle-name';
 
 /** Names of vehicles without a number plate: there is nothing to ask about them. */
 const unregistered: Readonly<Record<string, string | undefined>> = {
@@ -100,7 +101,9 @@ export class VehicleDataComponent implements OnInit {
   }
 
   protected labelOf(name: string | null): string {
-    return vehicleLabel(name ?? '', this.type, this.isPartnerTrip, this.translate);
+    return vehicleLabel(name ?? '', this.type, this.isPartnerTrip, (key) =>
+      this.translate.instant(key),
+    );
   }
 
   protected nameOf(index: number): string {

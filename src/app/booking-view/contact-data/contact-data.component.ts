@@ -3,9 +3,9 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs';
+import { bookedContribution } from '../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
-import { ExtraServiceClass } from '../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
@@ -104,14 +104,12 @@ export class ContactDataComponent {
     return held?.reserva.localizadorReserva === this.localizador() ? held : null;
   });
   protected readonly total = computed(() => {
-    const { ida, vuelta, valoracion } = this.booking();
-    if (this.isPartner()) return Number(valoracion.detalleImporte.importeReserva);
+    if (this.isPartner()) {
+      return Number(this.booking().valoracion.detalleImporte.importeReserva);
+    }
     if (this.isCheckin()) return this.summary.getTotalCheckin();
     const booked = this.held() ? this.summary.breakdownInfo()?.importeTotalReserva : undefined;
-    const contribution = [...ida.serviciosIda, ...vuelta.serviciosVta]
-      .filter(({ clase }) => clase === ExtraServiceClass.cvgnl)
-      .reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
-    return booked && booked + contribution;
+    return booked && booked + bookedContribution(this.booking());
   });
 
   constructor() {

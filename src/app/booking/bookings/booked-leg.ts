@@ -1,3 +1,4 @@
+import { isContribution } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import type { BookedLeg, BookedServiceLine, ConsultReservation } from './consult-reservation';
 
@@ -35,6 +36,12 @@ export const bookedServices = (
   leg: TripLeg,
 ): readonly BookedServiceLine[] =>
   (leg === 'ida' ? booking?.ida.serviciosIda : booking?.vuelta.serviciosVta) ?? [];
+
+/** Euros that its travellers give for cleaner fuel. */
+export const bookedContribution = (booking: ConsultReservation | null): number =>
+  [...bookedServices(booking, 'ida'), ...bookedServices(booking, 'vuelta')]
+    .filter(isContribution)
+    .reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
 
 /** Nothing is missing in a one-way booking: its return leads nowhere. */
 export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>

@@ -4,13 +4,13 @@ import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from
 import { loggable } from '../../core/errors/loggable';
 import { currentLanguage } from '../../core/language/current-language';
 import { StorageService } from '../../core/storage/storage.service';
+import { bookedContribution } from '../bookings/booked-leg';
 import { type BookedTrip, bookedTrip } from '../bookings/booked-trip';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { ConsultReservationService } from '../bookings/consult-reservation.service';
 import type { ContactData } from '../bookings/contact-data';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { ExtraServiceClass } from '../codes/extra-codes';
 import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { isPartnerTrip } from '../rules/routes';
@@ -134,17 +134,15 @@ export class ChangeSessionService {
   }
 
   private putIntoStores({ reservation, modification, search }: BookedTrip): void {
-    const { ida, vuelta } = reservation;
+    const { ida } = reservation;
     this.searches.setSearch(search);
     this.editedSearch.setDataClosePersistence(false);
     this.reservations.setBookedReservation(reservation, modification);
     this.reservations.setIsOpen({ ida: false, vuelta: false });
     this.reservations.setTim(ida.checkout.passengers.find(({ tim }) => tim)?.tim ?? '');
     this.bookings.setIsVeldrun(isPartnerTrip(ida.originPort, ida.destinationPort));
-    const contribution = [ida, vuelta]
-      .flatMap(({ extra }) => extra.additionalService)
-      .filter(({ clase }) => clase === ExtraServiceClass.cvgnl);
-    this.storage.setColaborateGNL(contribution.length || null);
+    const contribution = bookedContribution(this.reservations.reservationChangeActual);
+    this.storage.setColaborateGNL(contribution || null);
   }
 
   /** The company may have changed more than it was asked for. */

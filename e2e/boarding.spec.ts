@@ -2,13 +2,11 @@ import { readFile } from 'node:fs/promises';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { enterFlightMode } from './phone.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1') });
 
-test('boarding passes are enlarged, downloaded, and opened again without a network', async ({
-  page,
-  world,
-}) => {
+test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
   const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 20, vehicles: 'T1' });
   await page.goto('/');
   await page.getByRole('button', { name: 'See booking' }).click();
@@ -31,7 +29,32 @@ test('boarding passes are enlarged, downloaded, and opened again without a netwo
 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(number('P2')).toBeInViewport();
-  world.interruptions.push({ path: 'api', connection: 'lost' });
-  await page.goto('/boarding-card');
-  await expect(number('P1')).toBeInViewport();
+});
+
+test('boarding passes open in flight mode, also after a new start', async ({ page, world }) => {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 20 });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Boarding pass' })).toBeEnabled();
+
+  const leaveFlightMode = await enterFlightMode(page, world);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Understood' }).click();
+  const pass = page.getByRole('button', { name: 'Boarding pass' });
+  await expect(pass).toBeInViewport({ ratio: 1 });
+  await page.getByRole('tab', { name: 'Booking' }).click();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await pass.click();
+  await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/tabs/bookings');
+
+  await leaveFlightMode();
+  await expect(page.getByRole('heading', { name: 'Your trips' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Exit' }).click();
+  await expect(page).toHaveURL('/login');
+  expect(await page.evaluate(() => localStorage.getItem('BOARDING_PASSES'))).toBeNull();
 });

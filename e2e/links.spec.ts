@@ -47,18 +47,15 @@ test('a link in a text of the company opens over the app', async ({ page, world 
   await expect(page).toHaveURL('/tabs/trip-resume');
 });
 
-test('a link that came without a network waits for the search to be opened', async ({ page }) => {
+test('a link that comes without a network leads to its search too', async ({ page }) => {
   await startOn(page, { online: false });
   await page.goto('/');
   await expect(page.getByRole('dialog')).toContainText('error de conexión');
   await openLink(page, searchLink);
 
-  const nextStart = await page.context().newPage();
-  await nextStart.goto('/');
-  await expect(nextStart.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await expect(nextStart).toHaveURL('/tabs/next-trip');
-  await nextStart.goto('/tabs/trip-resume');
-  await expect(nextStart.getByRole('button', { name: '2 Passenger(s)' })).toBeVisible();
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await expect(page).toHaveURL('/tabs/trip-resume');
+  await expect(page.getByRole('button', { name: '2 Passenger(s)' })).toBeVisible();
 });
 
 test.describe('a member with the card service', () => {

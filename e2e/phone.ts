@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { World } from '../sandbox/world.ts';
 
 /** What the browser's stand-in for a phone can be told, see src/app/core/device/browser-device.ts. */
 interface Phone {
@@ -25,6 +26,18 @@ export function startOn(page: Page, phone: Phone): Promise<unknown> {
 
 export function setOnline(page: Page, online: boolean): Promise<unknown> {
   return page.evaluate((now) => Object.assign(window.corvennaDevice!, { online: now }), online);
+}
+
+/** From its next start on the phone reaches nobody, until its owner leaves the flight mode again. */
+export async function enterFlightMode(page: Page, { interruptions }: World) {
+  for (const path of ['api', 'content', 'site', 'outside']) {
+    interruptions.push({ path, connection: 'lost' });
+  }
+  await startOn(page, { online: false });
+  return async () => {
+    interruptions.length = 0;
+    await setOnline(page, true);
+  };
 }
 
 export function pressBack(page: Page): Promise<void> {

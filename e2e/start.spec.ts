@@ -1,7 +1,7 @@
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { pressBack, setOnline, startOn } from './phone.ts';
+import { enterFlightMode, pressBack } from './phone.ts';
 
 test('a guest meets the home tab, and closed doors lead back to it', async ({ page }) => {
   await page.goto('/');
@@ -28,15 +28,13 @@ test.describe('a member', () => {
   });
 
   test('stays signed in after a start without a network', async ({ page, world }) => {
-    world.interruptions.push({ path: 'api', connection: 'lost' });
-    await startOn(page, { online: false });
+    const leaveFlightMode = await enterFlightMode(page, world);
     await page.goto('/');
     await expect(page.getByRole('dialog')).toContainText('error de conexión');
-    await expect(page.getByRole('tab')).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: 'No internet connection' })).toBeVisible();
 
-    world.interruptions.length = 0;
-    await setOnline(page, true);
-    await expect(page).toHaveURL('/tabs/next-trip');
+    await leaveFlightMode();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page.getByRole('tab', { name: 'Maria' })).toBeVisible();
 
     const nextStart = await page.context().newPage();

@@ -4,8 +4,9 @@ import { seatClasses } from '../fleet/extras.ts';
 import { nameOf } from '../fleet/ports.ts';
 import { languageOf, texts } from '../languages.ts';
 import type { World } from '../world.ts';
+import type { Booking } from './booking.ts';
 import { bookingOf } from './bookings.ts';
-import { checkInOf, seatPlan } from './check-in.ts';
+import { checkInOf, lobbySeats, seatPlan } from './check-in.ts';
 import { playSeatChoice, type SeatQuestion } from './seat-choice.ts';
 
 const words = {
@@ -23,12 +24,16 @@ const words = {
 /** The part of the company's web site where travellers choose their places. */
 export function checkInPages(world: World): Hono {
   const pages = new Hono();
-  pages.get('/:language/web/corvenna-booking/checkin-app', (context) => {
-    const language = languageOf(context.req.param('language'));
-    const booking = bookingOf(world, context.req.query('localizador'));
-    const legs = booking.trip.legs.filter(
+  const address = '/:language/web/corvenna-booking/checkin-app';
+  const legsToChooseOn = (booking: Booking) =>
+    booking.trip.legs.filter(
       (leg) => checkInOf(world, booking, leg).isOpen && seatClasses[leg.ticket.accommodation],
     );
+
+  pages.get(address, (context) => {
+    const language = languageOf(context.req.param('language'));
+    const booking = bookingOf(world, context.req.query('localizador'));
+    const legs = legsToChooseOn(booking);
     const question: SeatQuestion = {
       legs: legs.map((leg) => {
         const { from, to, day } = leg.ticket.crossing;
@@ -46,6 +51,18 @@ export function checkInPages(world: World): Hono {
       next: 'checkin-completed',
     };
     return context.html(page(language, words.choose[language], question));
+  });
+
+  /** Tells of each leg whether nobody wants a seat there. */
+  pages.post(address, async (context) => {
+    const booking = bookingOf(world, context.req.query('localizador'));
+    const isSeatless = await context.req.json<readonly boolean[]>();
+    const seatless = legsToChooseOn(booking).filter((_, index) => isSeatless[index]);
+    const legs = booking.trip.legs.map((leg) =>
+      seatless.includes(leg) ? { ...leg, seats: lobbySeats(booking, leg) } : leg,
+    );
+    booking.trip = { ...booking.trip, legs };
+    return context.body(null, 204);
   });
   return pages;
 }

@@ -116,6 +116,13 @@ export function areFree(
 const keyOf = ({ ticket: { crossing, accommodation } }: BookedLeg) =>
   [crossing.from, crossing.to, crossing.day, crossing.time, accommodation].join();
 
+/** Anywhere in the lounge. */
+export const lobbySeats = ({ trip }: Booking, { ticket }: BookedLeg): Seat[] =>
+  trip.travellers.map(() => ({
+    lounge: accommodationOf(ticket.accommodation).name,
+    number: 'LOBBY',
+  }));
+
 /** Without a choice: the first free places, or bunks of one cabin. */
 export function assignedSeats(world: World, booking: Booking, leg: BookedLeg): Seat[] {
   const { name, kind } = accommodationOf(leg.ticket.accommodation);

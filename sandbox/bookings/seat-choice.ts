@@ -59,7 +59,10 @@ export function playSeatChoice({ legs, anywhere, confirm, next }: SeatQuestion):
 
   const done = element('button', confirm);
   done.className = 'done';
-  done.onclick = () => {
+  done.onclick = async () => {
+    // The app books seats. Who wants none has checked in here.
+    const seatless = choices.map(({ chosen }) => chosen.every((seat) => !seat));
+    await fetch(location.href, { method: 'POST', body: JSON.stringify(seatless) });
     const places = choices.map(({ travellers, chosen }): CheckinWebData => ({
       passengers: travellers.map((traveller, index) => ({
         ...traveller,

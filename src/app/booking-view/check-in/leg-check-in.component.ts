@@ -25,6 +25,9 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         </p>
         @if (hasBadge()) {
           <p class="band" [class.good]="check.isCompleted || check.isAvailable">
+            <corvenna-icon
+              [name]="check.isCompleted ? 'corvenna-check-circle' : 'corvenna-boat-right'"
+            />
             {{ badge() | translate }}
           </p>
         }
@@ -81,12 +84,18 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       gap: 4px 10px;
     }
 
+    .band > corvenna-icon {
+      inline-size: 15px;
+      block-size: 15px;
+      vertical-align: -3px;
+    }
+
     .good {
       background: var(--sea-50);
       color: var(--sea-700);
     }
 
-    :is(h3, p) > corvenna-icon {
+    :is(h3, .quiet) > corvenna-icon {
       inline-size: 18px;
       block-size: 18px;
       color: var(--sea);
@@ -148,10 +157,12 @@ export class LegCheckinComponent {
   /** The company has told why somebody gets no boarding pass in the app. */
   protected readonly isRefused = computed(() => {
     const booking = this.booking();
-    if (!booking) return true;
+    const hasReason = Boolean(booking?.reserva.errorTarjetaEmbarque.trim());
+    if (this.isSummary()) return hasReason && !this.checkin().isValid;
     return (
-      booking.reserva.errorTarjetaEmbarque.trim() !== '' &&
-      booking.pasajero.some(({ tarjetaEmbarque }) => tarjetaEmbarque[this.trip()] === null)
+      !booking ||
+      (hasReason &&
+        booking.pasajero.some(({ tarjetaEmbarque }) => tarjetaEmbarque[this.trip()] === null))
     );
   });
 }

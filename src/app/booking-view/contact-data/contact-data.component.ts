@@ -1,8 +1,8 @@
-import { Component, computed, ErrorHandler, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs';
+import { filter, type Observable, of, switchMap } from 'rxjs';
 import { bookedContribution } from '../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
@@ -11,6 +11,7 @@ import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-k
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { optional } from '../../core/utilities/streams';
 import { paymentMarks } from '../../payment/form/payment-marks';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -68,7 +69,6 @@ export class ContactDataComponent {
   private readonly summary = inject(ReservationSummaryService);
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
-  private readonly errors = inject(ErrorHandler);
   private readonly navigation = inject(NavController);
 
   readonly booking = input.required<ConsultReservation>();
@@ -116,7 +116,7 @@ export class ContactDataComponent {
     toObservable(this.held)
       .pipe(
         filter((held) => held !== null),
-        switchMap(() => this.summary.getInfo().pipe(catchError((error) => this.tell(error)))),
+        switchMap(() => this.summary.getInfo().pipe(optional('how the price splits'))),
         takeUntilDestroyed(),
       )
       .subscribe();
@@ -130,12 +130,6 @@ export class ContactDataComponent {
         ? of(null)
         : this.loading.during(this.changes.open(this.localizador()));
     held$.subscribe(() => void this.navigation.navigateForward('/data-contact'));
-  }
-
-  /** The booking may be loaded again after that. */
-  private tell(error: unknown): Observable<never> {
-    this.errors.handleError(error);
-    return EMPTY;
   }
 
   protected showBreakdown(): void {

@@ -1,13 +1,17 @@
 import { inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import {
   BehaviorSubject,
   defer,
   distinctUntilChanged,
   filter,
   ignoreElements,
+  map,
   merge,
   Observable,
   share,
+  skip,
   take,
   takeUntil,
   tap,
@@ -18,10 +22,14 @@ import { Connection, type NetworkStatus } from './connection';
 const CONNECTION_LOST =
   'Se ha producido un error de conexión. Comprueba que dispones de conexión a internet e inténtalo de nuevo.';
 
+/** Shown to a scanner, often without a network: nothing may lie over it. */
+const BOARDING_PASSES = '/boarding-card';
+
 @Service()
 export class NetworkService {
   private readonly connection = inject(Connection);
   private readonly popMessage = inject(PopMessageService);
+  private readonly router = inject(Router);
   private readonly status = new BehaviorSubject<NetworkStatus | null>(null);
 
   /** Waits for the first status, then gives the latest and every change. */
@@ -38,6 +46,16 @@ export class NetworkService {
     take(1),
   );
 
+  /** Each time that a lost connection is back. */
+  readonly returned$ = this.status$.pipe(
+    map(isOffline),
+    distinctUntilChanged(),
+    skip(1),
+    filter((offline) => !offline),
+  );
+
+  readonly isOffline = toSignal(this.status$.pipe(map(isOffline)), { initialValue: false });
+
   /** Follows the connection, and tells the traveller when it is gone, while somebody listens. */
   initialize(): Observable<NetworkStatus> {
     const changes$ = this.statusChange().pipe(share());
@@ -47,10 +65,11 @@ export class NetworkService {
       tap((status) => this.status.next(status)),
       ignoreElements(),
     );
-    return merge(
-      reported$,
-      this.status$.pipe(tap((status) => this.showLowConnectionMessage(isOffline(status)))),
+    const told$ = this.status$.pipe(
+      filter((status) => !isOffline(status) || !this.router.url.startsWith(BOARDING_PASSES)),
+      tap((status) => this.showLowConnectionMessage(isOffline(status))),
     );
+    return merge(reported$, told$);
   }
 
   getStatus(): NetworkStatus | null {
@@ -59,6 +78,11 @@ export class NetworkService {
 
   getCurrentStatus(): Promise<NetworkStatus> {
     return this.connection.current();
+  }
+
+  /** Asks the phone once more, for a traveller who knows better. */
+  async check(): Promise<void> {
+    this.status.next(await this.getCurrentStatus());
   }
 
   statusChange(): Observable<NetworkStatus> {

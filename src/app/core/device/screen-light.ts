@@ -8,17 +8,39 @@ export abstract class ScreenLight {
 }
 
 export class PhoneScreenLight extends ScreenLight {
+  private isWanted = false;
   private before: number | undefined;
+  /** One after the other, or a quick look would leave the screen bright. */
+  private changes: Promise<unknown> = Promise.resolve();
 
-  async brighten(): Promise<void> {
-    this.before ??= (await ScreenBrightness.getBrightness()).brightness;
-    await ScreenBrightness.setBrightness({ brightness: 1 });
+  constructor() {
+    super();
+    // An iPhone would be as bright in the other apps.
+    document.addEventListener('visibilitychange', () => this.change());
   }
 
-  async restore(): Promise<void> {
-    if (this.before === undefined) return;
-    await ScreenBrightness.setBrightness({ brightness: this.before });
-    this.before = undefined;
+  brighten(): Promise<void> {
+    this.isWanted = true;
+    return this.change();
+  }
+
+  restore(): Promise<void> {
+    this.isWanted = false;
+    return this.change();
+  }
+
+  private change(): Promise<void> {
+    const changed = this.changes.then(() => this.carryOut());
+    this.changes = changed.catch(() => undefined);
+    return changed;
+  }
+
+  private async carryOut(): Promise<void> {
+    const isBright = this.before !== undefined;
+    if (isBright === (this.isWanted && !document.hidden)) return;
+    const brightness = this.before ?? 1;
+    this.before = isBright ? undefined : (await ScreenBrightness.getBrightness()).brightness;
+    await ScreenBrightness.setBrightness({ brightness });
   }
 }
 

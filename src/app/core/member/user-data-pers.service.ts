@@ -66,10 +66,7 @@ export class UserDataPersService {
   constructor() {
     // From the first moment, so that no login is lost and no password stays after a logout.
     this.listeningStorageEvents.subscribe();
-    this.memberLeft$.subscribe(() => {
-      this.push.forgetMember();
-      void this.storage.removeItem(StorageKey.boardingPasses);
-    });
+    this.memberLeft$.subscribe(() => this.push.forgetMember());
   }
 
   get userData(): UserData {
@@ -177,6 +174,8 @@ export class UserDataPersService {
   }
 
   private async store(record: UserData): Promise<void> {
+    const before = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
+    if (before && before.customerId !== record.customerId) await this.forget();
     await Promise.all([
       this.storage.setObject(StorageKey.loginUserData, record),
       record.userLoginClub && this.storage.setObject(StorageKey.loginData, record.userLoginClub),
@@ -187,6 +186,7 @@ export class UserDataPersService {
     await Promise.all([
       this.storage.removeItem(StorageKey.loginUserData),
       this.storage.removeItem(StorageKey.loginData),
+      this.storage.removeItem(StorageKey.boardingPasses),
     ]);
   }
 }

@@ -24,7 +24,7 @@ import { LoadingService } from '../../core/messages/loading.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { ClubInvitationComponent } from './club-invitation.component';
 import { ConfirmedCardComponent } from './confirmed-card.component';
 import { ImportantInformationComponent } from './important-information.component';
@@ -46,6 +46,7 @@ import { WhatsappInvitationComponent } from './whatsapp-invitation.component';
     HeaderComponent,
     ImportantInformationComponent,
     IonContent,
+    LoadFailureComponent,
     NextStepsComponent,
     PortDirectionsComponent,
     QuestionsComponent,
@@ -54,7 +55,6 @@ import { WhatsappInvitationComponent } from './whatsapp-invitation.component';
     SpinnerComponent,
     TranslatePipe,
     TravelRoutesComponent,
-    WarningComponent,
     WhatsappInvitationComponent,
   ],
   templateUrl: './confirmation.page.html',

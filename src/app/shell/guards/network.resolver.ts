@@ -3,5 +3,5 @@ import { type ResolveFn } from '@angular/router';
 import { type NetworkStatus } from '../../core/device/connection';
 import { NetworkService } from '../../core/device/network.service';
 
-/** Holds the first page until the phone is online. */
-export const network: ResolveFn<NetworkStatus> = () => inject(NetworkService).online$;
+/** Every page knows whether there is a network. It opens without one too: a boarding pass needs none. */
+export const network: ResolveFn<NetworkStatus> = () => inject(NetworkService).status$;

@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
-import { type ResolveFn } from '@angular/router';
-import { catchError, defer, map, NEVER, type Observable, of, switchMap, timeout } from 'rxjs';
+import { type ResolveFn, Router } from '@angular/router';
+import { catchError, defer, map, NEVER, type Observable, of, switchMap, take, timeout } from 'rxjs';
 import { AppInfo } from '../../core/device/app-info';
 import { DeviceService } from '../../core/device/device.service';
 import { NetworkService } from '../../core/device/network.service';
 import { loggable } from '../../core/errors/loggable';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { pageLeft } from '../../core/utilities/page-left';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
 
@@ -15,10 +16,9 @@ const PATIENCE = 8000;
 /** Holds the first page for good when this version of the app may no longer be used. */
 export const updateVersion: ResolveFn<false> = () => {
   const modals = inject(ModalService);
-  const needUpdate$ = askNeedUpdate();
-
-  return inject(NetworkService).online$.pipe(
-    switchMap(() => needUpdate$),
+  const router = inject(Router);
+  const { status$, online$ } = inject(NetworkService);
+  const check$ = askNeedUpdate().pipe(
     switchMap((needUpdate) => {
       if (!needUpdate) return of(false as const);
       modals.show('white', {
@@ -26,6 +26,17 @@ export const updateVersion: ResolveFn<false> = () => {
         parameters: { mode: UpdateVersionMode.forceUpdate },
       });
       return NEVER;
+    }),
+  );
+
+  return status$.pipe(
+    take(1),
+    switchMap(({ connected }) => {
+      if (connected) return check$;
+      // Made up for on the next page: this one may be a boarding pass before a scanner.
+      const later$ = online$.pipe(switchMap(() => pageLeft(router)));
+      later$.pipe(switchMap(() => check$)).subscribe();
+      return of(false as const);
     }),
   );
 };

@@ -7,6 +7,7 @@ import {
   EMPTY,
   filter,
   from,
+  merge,
   type Observable,
   retry,
   switchMap,
@@ -128,11 +129,13 @@ export class StartUpService {
   private signInAgain(): Observable<unknown> {
     return this.auth.refreshUserData().pipe(
       tap(() => this.users.loadDataUserFromStorage()),
-      // The servers may be out of reach. Whoever has not signed in meanwhile is, with the next page.
+      // The servers may be out of reach. Whoever has not signed in meanwhile is, with the next page or
+      // once the network is back.
       retry({
         delay: (error) => {
           console.warn('The member could not be signed in again', loggable(error));
-          return this.pageChanges$.pipe(filter(() => !this.users.isLogged));
+          const chances$ = merge(this.pageChanges$, this.network.returned$);
+          return chances$.pipe(filter(() => !this.users.isLogged));
         },
       }),
     );

@@ -2,7 +2,18 @@ import { Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { delay, filter, forkJoin, map, race, Subject, switchMap, take, timer } from 'rxjs';
+import {
+  delay,
+  filter,
+  firstValueFrom,
+  forkJoin,
+  map,
+  race,
+  Subject,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { NetworkService } from '../../core/device/network.service';
 import { AuthService } from '../../core/login/auth.service';
@@ -14,6 +25,8 @@ import { wantsLessMotion } from '../../core/utilities/motion';
 const HOLD = 3000;
 /** Milliseconds that the home page has to get its pictures in. It looks well without them. */
 const PATIENCE = 3000;
+/** Milliseconds that a member has to be signed in. With one bar of signal it takes far longer. */
+const LOGIN_PATIENCE = 5000;
 
 /** Covers the app until it knows whom it has before it. */
 @Component({
@@ -55,8 +68,8 @@ export class InitialSplashComponent {
         take(1),
         switchMap(() => this.knowsTraveller()),
       ),
-      inject(NetworkService).online$.pipe(
-        switchMap(() => race(homeReady, timer(PATIENCE))),
+      inject(NetworkService).status$.pipe(
+        switchMap(({ connected }) => race(homeReady, timer(connected ? PATIENCE : 0))),
         take(1),
       ),
     ]).pipe(map(([knowsTraveller]) => knowsTraveller));
@@ -75,8 +88,9 @@ export class InitialSplashComponent {
 
   /** A member, or somebody who has seen the introduction. */
   private async knowsTraveller(): Promise<boolean> {
+    const tooLate$ = timer(LOGIN_PATIENCE).pipe(map(() => false));
     const [signedIn, introduced] = await Promise.all([
-      this.auth.validateClubToken(),
+      firstValueFrom(race(this.auth.validateClubToken(), tooLate$)),
       this.storage.getReadableObject<boolean>(StorageKey.firstTime),
     ]);
     return signedIn || introduced !== null;

@@ -5,7 +5,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TitleCasePipe } from '@angular/common';
 import type { Subscription } from 'rxjs';
-import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ScreenLight } from '../../core/device/screen-light';
@@ -14,12 +13,14 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { BoardingDocumentsService } from './boarding-documents.service';
 import { BoardingPassComponent } from './boarding-pass.component';
 import {
   type BoardingPassCard,
-  boardingPassCards,
+  type BoardingPasses,
+  boardingPassesOf,
   type CardsSelection,
 } from './boarding-pass-card';
 import { KeptBoardingPassesService } from './kept-boarding-passes.service';
@@ -46,6 +47,7 @@ interface Visit {
     HeaderComponent,
     IconComponent,
     IonContent,
+    LoadFailureComponent,
     QrCodeComponent,
     SlidesComponent,
     SpinnerComponent,
@@ -67,13 +69,12 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   private visit: Visit = {};
   private request: Subscription | undefined;
 
-  private readonly booking = signal<ConsultReservation | undefined>(undefined);
+  private readonly passes = signal<BoardingPasses | undefined>(undefined);
   private readonly cardsSelection = signal<CardsSelection>('IDA+VUELTA');
   protected readonly hasFailed = signal(false);
-  protected readonly dataBoarding = computed(() => {
-    const booking = this.booking();
-    return booking && boardingPassCards(booking, this.cardsSelection());
-  });
+  protected readonly dataBoarding = computed(() =>
+    this.passes()?.cards.filter(({ leg }) => this.cardsSelection().includes(leg)),
+  );
   /** The place of the card on screen. */
   protected readonly current = signal(0);
   protected readonly qrIsOpen = signal(false);
@@ -85,25 +86,29 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   ionViewWillEnter(): void {
     const visit: Visit = history.state ?? {};
     // The way back from sharing tells nothing: it leads to the card that was shared.
-    if (visit.localizador || !this.booking()) {
+    if (visit.localizador || !this.passes()) {
       this.visit = visit;
       this.cardsSelection.set(visit.cardsSelection || 'IDA+VUELTA');
-      this.booking.set(undefined);
+      this.passes.set(undefined);
       this.current.set(0);
     }
+    void this.light.brighten();
     void this.load();
   }
 
   ionViewWillLeave(): void {
-    this.minimise();
+    this.qrIsOpen.set(false);
+    void this.light.restore();
   }
 
   protected async load(): Promise<void> {
     this.hasFailed.set(false);
-    const { localizador } = this.visit;
-    const kept = await this.kept.find(localizador);
-    if (kept && !this.booking()) this.booking.set(kept);
-    const locator = localizador ?? kept?.reserva.localizadorReserva;
+    const { visit } = this;
+    const all = await this.kept.all();
+    if (visit !== this.visit) return;
+    const kept = all.find(({ trip }) => trip.locator === (visit.localizador ?? trip.locator));
+    if (!this.passes()) this.passes.set(kept);
+    const locator = visit.localizador ?? kept?.trip.locator;
     if (!locator) {
       this.modalLeave();
       return;
@@ -111,8 +116,8 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     this.request?.unsubscribe();
     this.request = this.bookings.getConsultReservation(locator).subscribe({
       next: (booking) => {
-        this.booking.set(booking);
-        if (this.dataBoarding()?.length) void this.kept.keep(booking);
+        this.passes.set(boardingPassesOf(booking));
+        void this.kept.keep(booking);
       },
       error: (error: unknown) => {
         console.warn('Without the latest boarding passes:', loggable(error));
@@ -121,23 +126,13 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     });
   }
 
-  protected enlarge(): void {
-    this.qrIsOpen.set(true);
-    void this.light.brighten();
-  }
-
-  protected minimise(): void {
-    this.qrIsOpen.set(false);
-    void this.light.restore();
-  }
-
   protected shareWallet({ tarjetaEmbarque }: BoardingPassCard): void {
     void this.documents.addToWallet(tarjetaEmbarque);
   }
 
   protected openShareBoarding({ passenger, tarjetaEmbarque }: BoardingPassCard): void {
     const shared: SharedBoardingCard = {
-      localizador: this.booking()!.reserva.localizadorReserva,
+      localizador: this.passes()!.trip.locator,
       name: passenger.name,
       tarjetaEmbarque,
       travelType: this.cardsSelection(),
@@ -165,7 +160,7 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
 
   private bookingVisit() {
     return {
-      localizador: this.visit.localizador ?? this.booking()?.reserva.localizadorReserva,
+      localizador: this.visit.localizador ?? this.passes()?.trip.locator,
       confirmacion: this.origin.isConfirmActual,
       home: this.origin.isHomeActual,
     };

@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { lastValueFrom, type Observable } from 'rxjs';
 import { DeviceService } from '../../core/device/device.service';
 import { Documents } from '../../core/device/documents';
+import { NetworkService } from '../../core/device/network.service';
 import { PassWallet } from '../../core/device/pass-wallet';
 import { loggable } from '../../core/errors/loggable';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -25,6 +26,7 @@ export class BoardingDocumentsService {
   private readonly documents = inject(Documents);
   private readonly wallet = inject(PassWallet);
   private readonly device = inject(DeviceService);
+  private readonly network = inject(NetworkService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
   private readonly translate = inject(TranslateService);
@@ -65,14 +67,16 @@ export class BoardingDocumentsService {
     return undefined;
   }
 
-  /** Undefined when the request has failed, null when the traveller didn't wait for it. */
+  /** Undefined when the request has failed, null when there is nothing to add: nobody waited, or no network. */
   private async fetched(request$: Observable<Blob>, waiting: string) {
     try {
       const file$ = this.loading.during(request$, this.text(waiting));
       return await lastValueFrom(file$, { defaultValue: null });
     } catch (error) {
       console.warn('Without the boarding pass:', loggable(error));
-      return undefined;
+      if (!this.network.isOffline()) return undefined;
+      this.network.showLowConnectionMessage(true);
+      return null;
     }
   }
 

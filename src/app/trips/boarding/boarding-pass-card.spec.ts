@@ -1,7 +1,7 @@
 import { bookingRecord } from '../../../../sandbox/bookings/booking-record.ts';
 import { type BookingOrder, sampleBooking } from '../../../../sandbox/bookings/sample-booking.ts';
 import { startSandbox } from '../../../testing/sandbox';
-import { boardingPassCards, type CardsSelection } from './boarding-pass-card';
+import { boardingPassesOf } from './boarding-pass-card';
 
 /** A booking whose travellers have all checked in. */
 function checkedIn(order: Partial<BookingOrder>) {
@@ -13,21 +13,22 @@ function checkedIn(order: Partial<BookingOrder>) {
   return bookingRecord(world, { ...booking, trip: { ...booking.trip, legs } }, 'en');
 }
 
-const told = (booking: ReturnType<typeof checkedIn>, selection: CardsSelection = 'IDA+VUELTA') =>
-  boardingPassCards(booking, selection).map(
-    ({ portOrigen, passenger, vehicle }) => `${portOrigen} ${vehicle?.matricula ?? passenger.name}`,
+const told = (booking: ReturnType<typeof checkedIn>) =>
+  boardingPassesOf(booking).cards.map(
+    ({ leg, passenger, vehicle }) => `${leg} ${vehicle?.matricula ?? passenger.name}`,
   );
 
 describe('the boarding passes of a booking', () => {
   it('have the car follow who drives it, on each way', () => {
     const booking = checkedIn({ vehicles: 'T1', backAfter: 3 });
-    const cards = ['DEN ANA', 'DEN 1234BCD', 'IBZ ANA', 'IBZ 1234BCD', 'DEN MARC', 'IBZ MARC'];
-    expect(told(booking)).toEqual(cards);
-    expect(told(booking, 'VUELTA')).toEqual(cards.filter((card) => card.startsWith('IBZ')));
+    expect(told(booking)).toEqual([
+      ...['IDA ANA', 'IDA 1234BCD', 'VUELTA ANA', 'VUELTA 1234BCD'],
+      ...['IDA MARC', 'VUELTA MARC'],
+    ]);
   });
 
   it('name each car and the trailer once', () => {
-    const cards = ['DEN ANA', 'DEN 1234BCD', 'DEN 2345BCD', 'DEN 3456RRR', 'DEN MARC'];
+    const cards = ['IDA ANA', 'IDA 1234BCD', 'IDA 2345BCD', 'IDA 3456RRR', 'IDA MARC'];
     expect(told(checkedIn({ vehicles: 'T1 T1 R1' }))).toEqual(cards);
   });
 
@@ -39,14 +40,10 @@ describe('the boarding passes of a booking', () => {
       tarjetaEmbarque: { ida: '11,12', vuelta: null },
       qr: { ida: 'code', vuelta: null },
     };
-    const cards = boardingPassCards({ ...booking, pasajero: [withTwo] }, 'IDA');
+    const { cards } = boardingPassesOf({ ...booking, pasajero: [withTwo] });
     expect(cards.map(({ tarjetaEmbarque, qr }) => [tarjetaEmbarque, qr])).toEqual([
       ['11', 'code'],
       ['12', ''],
     ]);
-  });
-
-  it('are none for a way back that there is not', () => {
-    expect(told(checkedIn({}), 'VUELTA')).toEqual([]);
   });
 });

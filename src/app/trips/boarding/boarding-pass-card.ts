@@ -4,13 +4,23 @@ import type {
   BookedServiceLine,
   ConsultReservation,
 } from '../../booking/bookings/consult-reservation';
+import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 
 /** The legs whose passes are wanted, as the company's servers name them. */
 export type CardsSelection = 'IDA' | 'VUELTA' | 'IDA+VUELTA';
 
+const legNames = { ida: 'IDA', vuelta: 'VUELTA' } as const;
+
+/** All that is shown of a booking at the quay, and all that the phone keeps of it. */
+export interface BoardingPasses {
+  readonly trip: TripOutline;
+  readonly cards: readonly BoardingPassCard[];
+}
+
 /** Lets a traveller, or what they bring along, on board of one crossing. */
 export interface BoardingPassCard {
+  readonly leg: 'IDA' | 'VUELTA';
   /** `YYYY-MM-DD` */
   readonly dateTitle: string;
   /** `HHmm`, as the company writes them. */
@@ -54,22 +64,16 @@ interface VehicleOnCard {
  * A card for each number that was given out. Vehicles and trailers follow the first traveller, since
  * whoever drives shows both.
  */
-export function boardingPassCards(
-  booking: ConsultReservation,
-  selection: CardsSelection,
-): readonly BoardingPassCard[] {
-  const legs = (['ida', 'vuelta'] as const).filter((leg) => isWanted(booking, leg, selection));
-  return booking.pasajero.flatMap((traveller, index) =>
+export function boardingPassesOf(booking: ConsultReservation): BoardingPasses {
+  const hasWayBack = booking.vuelta.pasajeVta.acomodacionVta.codigoAcomodacionVta !== '';
+  const legs = hasWayBack ? (['ida', 'vuelta'] as const) : (['ida'] as const);
+  const cards = booking.pasajero.flatMap((traveller, index) =>
     legs.flatMap((leg) => [
       ...travellerCards(booking, traveller, leg),
       ...(index ? [] : vehicleCards(booking, leg)),
     ]),
   );
-}
-
-function isWanted(booking: ConsultReservation, leg: TripLeg, selection: CardsSelection): boolean {
-  if (leg === 'ida') return selection !== 'VUELTA';
-  return selection !== 'IDA' && booking.vuelta.pasajeVta.acomodacionVta.codigoAcomodacionVta !== '';
+  return { trip: outlineOf(booking), cards };
 }
 
 function travellerCards(
@@ -88,6 +92,8 @@ function travellerCards(
 }
 
 function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCard[] {
+  // The way out tells for both what is taken along.
+  const { vehiculoIda, remolqueIda } = booking.ida.vehiculosIda;
   const { vehiculo, remolque } = bookedLeg(booking, leg).vehiculos;
   const registrations = vehiculo.matriculaVeh.split(',');
   const cars = passesOf(vehiculo.tarjetasEmbarque, vehiculo.qr).map((pass, index) => ({
@@ -99,8 +105,8 @@ function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCa
     vehicle: vehicleOnCard(remolque.tipoRem, remolque.descripcionRem, remolque.matriculaRem),
   }));
   return [
-    ...(Number(vehiculo.numVehiculos) ? cars : []),
-    ...(remolque.matriculaRem.trim() ? trailers : []),
+    ...(Number(vehiculoIda.numVehiculos) ? cars : []),
+    ...(remolqueIda.matriculaRemIda.trim() ? trailers : []),
   ].map(({ pass, vehicle }) => ({
     ...crossingOf(booking, leg),
     ...pass,
@@ -123,6 +129,7 @@ function passesOf(numbers: string | null, codes: string | null) {
 function crossingOf(booking: ConsultReservation, leg: TripLeg) {
   const { pasaje, servicios }: PlainLeg = bookedLeg(booking, leg);
   return {
+    leg: legNames[leg],
     dateTitle: pasaje.salida.fechaSalida,
     hourSalida: pasaje.salida.horaSalida,
     hourLlegada: pasaje.llegada.horaLlegada,

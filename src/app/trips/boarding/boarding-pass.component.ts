@@ -85,7 +85,7 @@ export class BoardingPassComponent {
 
   private vehicleType(code: string): string {
     const name = VehicleTypeName.find((type) => type.code === code)?.name;
-    return name ? this.translate.instant(name) : '';
+    return name ? this.text(name) : '';
   }
 
   private passengerType(): string {

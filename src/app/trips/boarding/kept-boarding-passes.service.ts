@@ -1,41 +1,51 @@
 import { inject, Service } from '@angular/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { loggable } from '../../core/errors/loggable';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { type BoardingPasses, boardingPassesOf } from './boarding-pass-card';
 
 /**
- * The bookings whose passes were opened: on a quay there is often no network to ask for them again.
- * A member who signs out takes them along.
+ * The boarding passes that were loaded: on a quay there is often no network to ask for them again.
+ * They are gone after the trip, and when the member signs out.
  */
 @Service()
 export class KeptBoardingPassesService {
   private readonly storage = inject(StorageService);
+  /** One after the other: several bookings may be loaded at the same moment. */
+  private changes: Promise<unknown> = Promise.resolve();
 
-  /** One booking, or the one that leaves next. */
-  async find(localizador?: string): Promise<ConsultReservation | undefined> {
-    const bookings = await this.bookings();
-    return localizador
-      ? bookings.find(({ reserva }) => reserva.localizadorReserva === localizador)
-      : bookings.sort((one, other) => lastDay(one).localeCompare(lastDay(other)))[0];
+  /** The trip that comes next first. */
+  async all(): Promise<readonly BoardingPasses[]> {
+    const kept = await this.storage.getReadableObject<BoardingPasses[]>(StorageKey.boardingPasses);
+    return (kept ?? []).filter(nextDay).sort((a, b) => nextDay(a)!.localeCompare(nextDay(b)!));
   }
 
-  async keep(booking: ConsultReservation): Promise<void> {
-    const { localizadorReserva } = booking.reserva;
-    const others = (await this.bookings()).filter(
-      ({ reserva }) => reserva.localizadorReserva !== localizadorReserva,
-    );
-    await this.storage.setObject(StorageKey.boardingPasses, [...others, booking]);
+  /** As the booking is now: it may have moved, or lost its passes. */
+  keep(booking: ConsultReservation): Promise<unknown> {
+    const passes = boardingPassesOf(booking);
+    this.changes = this.changes
+      .then(() => this.replace(passes))
+      .catch((error: unknown) => console.warn('Without passes to keep:', loggable(error)));
+    return this.changes;
   }
 
-  /** Without those that are over. */
-  private async bookings(): Promise<ConsultReservation[]> {
-    const key = StorageKey.boardingPasses;
-    const kept = (await this.storage.getReadableObject<ConsultReservation[]>(key)) ?? [];
-    const today = DateUtils.today('YYYY-MM-DD');
-    return kept.filter((booking) => lastDay(booking) >= today);
+  private async replace(passes: BoardingPasses): Promise<void> {
+    const kept = await this.all();
+    const others = kept.filter(({ trip }) => trip.locator !== passes.trip.locator);
+    const now = passes.cards.length ? [...others, passes] : others;
+    if (now.length || kept.length) await this.storage.setObject(StorageKey.boardingPasses, now);
   }
 }
 
-const lastDay = ({ ida, vuelta }: ConsultReservation): string =>
-  vuelta.pasajeVta.llegadaVta.fechaLlegadaVta || ida.pasajeIda.llegadaIda.fechaLlegadaIda;
+/** On which somebody boards. A ship may leave after midnight that was to leave before. */
+function nextDay({ cards }: BoardingPasses): string | undefined {
+  const yesterday = DateUtils.parseDateAltaFormat(
+    DateUtils.moveDay(DateUtils.today(), { days: -1 }),
+  )!;
+  return cards
+    .map(({ dateTitle }) => dateTitle)
+    .filter((day) => day >= yesterday)
+    .sort()[0];
+}

@@ -24,7 +24,7 @@ import { HeaderButton } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
-import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { actionsFor } from './booking-actions';
 import { BookingActionsComponent } from './booking-actions.component';
@@ -60,13 +60,13 @@ interface Visit {
     IconComponent,
     ImproveJourneyComponent,
     IonContent,
+    LoadFailureComponent,
     ReservationOptionCardComponent,
     SpinnerComponent,
     TabStripComponent,
     TranslatePipe,
     TripOutlineComponent,
     UpdatePaymentDataComponent,
-    WarningComponent,
   ],
   templateUrl: './reservation-data.page.html',
   styleUrl: './reservation-data.page.scss',

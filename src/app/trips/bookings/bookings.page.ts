@@ -7,13 +7,15 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { NetworkService } from '../../core/device/network.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
-import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { TripCardsComponent } from '../trip/trip-cards.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
 import { NoBookingsComponent } from './no-bookings.component';
@@ -25,6 +27,8 @@ import { PastTripsComponent } from './past-trips.component';
   imports: [
     HeaderComponent,
     IonContent,
+    KeptTripsComponent,
+    LoadFailureComponent,
     LoginClubComponent,
     NoBookingsComponent,
     PastTripsComponent,
@@ -32,7 +36,6 @@ import { PastTripsComponent } from './past-trips.component';
     TabStripComponent,
     TranslatePipe,
     TripCardsComponent,
-    WarningComponent,
   ],
   templateUrl: './bookings.page.html',
 })
@@ -45,13 +48,15 @@ export class BookingsPage implements ViewWillEnter {
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
   protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
 
+  protected readonly isOffline = inject(NetworkService).isOffline;
+
   protected readonly tabs = [
     { id: 'active', text: 'BOOKINGS.TABS.ACTIVE_BOOKINGS' },
     { id: 'previous', text: 'BOOKINGS.TABS.LAST_BOOKINGS' },
   ];
   protected readonly tab = signal('active');
 
-  private readonly visits = signal(0);
+  protected readonly visits = signal(0);
   private readonly attached = toSignal(this.store.dataReservationPers$, { requireSync: true });
   protected readonly importedTrips = computed(() => {
     // The cards ask anew for each trip that they are given: at every visit.

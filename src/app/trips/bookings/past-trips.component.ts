@@ -12,7 +12,7 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { NoBookingsComponent } from './no-bookings.component';
 import { byMonth, type MonthOfTrips, periodOf } from './past-trips';
@@ -28,13 +28,13 @@ type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
   imports: [
     FieldComponent,
     IconComponent,
+    LoadFailureComponent,
     NoBookingsComponent,
     ReactiveFormsModule,
     SelectComponent,
     SpinnerComponent,
     TranslatePipe,
     TripOutlineComponent,
-    WarningComponent,
   ],
   templateUrl: './past-trips.component.html',
   styleUrl: './past-trips.component.scss',

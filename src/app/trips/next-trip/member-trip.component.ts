@@ -1,16 +1,21 @@
 import { Component, computed, effect, inject, input, output, untracked } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { NextTripCardComponent } from '../trip/next-trip-card.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
 
 /** The member's next trip, if there is one. */
 @Component({
   selector: 'app-member-trip',
-  imports: [NextTripCardComponent, TranslatePipe],
+  imports: [KeptTripsComponent, NextTripCardComponent, TranslatePipe],
   template: `
     @for (trip of trips(); track trip.locator) {
       <h2>{{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_3' | translate }}</h2>
       <app-next-trip-card [trip]="trip" />
+    } @empty {
+      @if (upcoming.hasFailed()) {
+        <app-kept-trips [visits]="visits()" />
+      }
     }
   `,
   styles: `
@@ -25,7 +30,7 @@ import { UpcomingTripsService } from '../upcoming-trips.service';
   `,
 })
 export class MemberTripComponent {
-  private readonly upcoming = inject(UpcomingTripsService);
+  protected readonly upcoming = inject(UpcomingTripsService);
 
   /** Each visit of the page has the trip asked for anew. */
   readonly visits = input.required<number>();

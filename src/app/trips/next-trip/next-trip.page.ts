@@ -19,6 +19,7 @@ import { filter, fromEvent, merge, Subject, takeUntil, timer } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { BrowserService } from '../../core/device/browser.service';
+import { NetworkService } from '../../core/device/network.service';
 import { ApiService } from '../../core/http/api.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { fromApp } from '../../core/links/from-app';
@@ -29,6 +30,8 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { ClubAdvantagesComponent } from './club-advantages.component';
 import { HomeHeroComponent } from './home-hero.component';
 import { HomeSlidesComponent } from './home-slides.component';
@@ -50,6 +53,8 @@ const BEFORE_LOGIN = 5000;
     HomeSlidesComponent,
     IconComponent,
     IonContent,
+    KeptTripsComponent,
+    LoadFailureComponent,
     MemberTripComponent,
     PracticalInformationComponent,
     TranslatePipe,
@@ -74,6 +79,12 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly search = viewChild.required<ElementRef<HTMLElement>>('search');
 
   protected readonly content = this.homeContent.content;
+  private readonly network = inject(NetworkService);
+  /** From the start on: what was there before stays. */
+  protected readonly isOffline = computed(
+    () => this.content().isLoading && this.network.isOffline(),
+  );
+  protected readonly isLoading = computed(() => this.content().isLoading && !this.isOffline());
   protected readonly isTitleShown = inject(AppConfigurationService).get('isInfoInVideo');
 
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
@@ -86,8 +97,10 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly visits = signal(0);
   /** Undefined until the company has told of the member's bookings. */
   protected readonly hasTrip = signal<boolean | undefined>(undefined);
-  /** A member with a trip ahead sees that instead. */
-  protected readonly hasHero = computed(() => !this.isLoggedIn() || this.hasTrip() === false);
+  /** A member with a trip ahead sees that instead, and without a network boarding passes come first. */
+  protected readonly hasHero = computed(() =>
+    this.isLoggedIn() ? this.hasTrip() === false : !this.isOffline(),
+  );
   private readonly isAtTop = signal(true);
   protected readonly isHeroOpen = computed(() => this.hasHero() && this.isAtTop());
   protected readonly headerOptions = computed<HeaderOptions>(() => ({

@@ -32,7 +32,7 @@ import { type KindOnSale, PriceCardComponent } from '../crossing-card/price-card
 import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
 import { TripSummaryComponent } from '../../../booking-view/trip-summary/trip-summary.component';
 import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
-import { WarningComponent } from '../../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, isRangeOfDays, overnightFirst } from './found-crossings';
@@ -59,12 +59,12 @@ const searching: KindOnSale = {
     ChosenCrossingComponent,
     CrossingCardComponent,
     CrossingTimesComponent,
+    LoadFailureComponent,
     NoRouteWarningComponent,
     PriceCardComponent,
     PricesDateComponent,
     TranslatePipe,
     TripSummaryComponent,
-    WarningComponent,
   ],
   templateUrl: './leg-crossings.component.html',
   styleUrl: './leg-crossings.component.scss',

@@ -18,6 +18,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
@@ -33,6 +34,7 @@ import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
     HeaderComponent,
     IconComponent,
     IonContent,
+    LoadFailureComponent,
     SpinnerComponent,
     TranslatePipe,
     TripTypeSelectComponent,

@@ -26,7 +26,7 @@ import { UserDataPersService } from '../../../core/member/user-data-pers.service
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../../ui-kit/warning/warning.component';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
 import { RouteListComponent } from './route-list.component';
@@ -39,11 +39,11 @@ import { RouteListComponent } from './route-list.component';
     HeaderComponent,
     IconComponent,
     IonContent,
+    LoadFailureComponent,
     SpinnerComponent,
     PathLoginComponent,
     RouteListComponent,
     TranslatePipe,
-    WarningComponent,
   ],
   templateUrl: './where-we-take-you.page.html',
   styleUrl: './where-we-take-you.page.scss',

@@ -61,7 +61,9 @@ export class CheckinSummaryPage implements ViewWillEnter {
     if (!status) return undefined;
     const [there, back] = (['ida', 'vuelta'] as const).map((leg) => legCheckin(status, leg));
     if (isToCheckIn(there) && isToCheckIn(back)) return 'CHECKIN.GO_RETURN_TRIP_CHECKIN';
-    if (isToCheckIn(there)) return back.isCompleted ? undefined : 'CHECKIN.GO_TRIP_CHECKIN';
+    if (isToCheckIn(there)) {
+      return back.route && back.isCompleted ? undefined : 'CHECKIN.GO_TRIP_CHECKIN';
+    }
     return isToCheckIn(back) ? 'CHECKIN.RETURN_TRIP_CHECKIN' : undefined;
   });
 

@@ -1,0 +1,74 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { switchMap } from 'rxjs';
+import type { TripOutline } from '../../booking/bookings/trip-outline';
+import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { KeptBoardingPassesService } from '../boarding/kept-boarding-passes.service';
+import { TripOutlineComponent } from './trip-outline.component';
+
+/** The trips whose boarding passes the phone keeps, where the company can't tell of any. */
+@Component({
+  selector: 'app-kept-trips',
+  imports: [IconComponent, TranslatePipe, TripOutlineComponent],
+  template: `
+    @for (trip of trips(); track trip.locator) {
+      @if ($first) {
+        <h2>{{ 'CHECKIN.BOARDING_CARDS' | translate }}</h2>
+      }
+      <div class="card">
+        <app-trip-outline [trip]="trip" [isWhole]="true" />
+        <p class="strong">{{ trip.locator }}</p>
+        <button type="button" class="button" (click)="openBoardingCards(trip)">
+          <corvenna-icon name="corvenna-ship-service-qr" />
+          {{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_4' | translate }}
+        </button>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 12px;
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    .card {
+      display: grid;
+      gap: 10px;
+      padding: 16px;
+    }
+  `,
+})
+export class KeptTripsComponent {
+  private readonly kept = inject(KeptBoardingPassesService);
+  private readonly checkin = inject(CheckinService);
+
+  /** Each visit of the page has them looked up anew. */
+  readonly visits = input.required<number>();
+  /** Trips that the page shows already. */
+  readonly others = input<readonly TripOutline[]>([]);
+  readonly isFromBookings = input(false);
+
+  private readonly all = toSignal(
+    toObservable(this.visits).pipe(switchMap(() => this.kept.all())),
+    { initialValue: [] },
+  );
+  protected readonly trips = computed(() => {
+    const others = this.others().map(({ locator }) => locator);
+    return this.all()
+      .map(({ trip }) => trip)
+      .filter(({ locator }) => !others.includes(locator));
+  });
+
+  protected openBoardingCards({ locator }: TripOutline): void {
+    this.checkin.goToBoardingCard({
+      reservationId: locator,
+      origin: this.isFromBookings() ? 'bookings' : undefined,
+    });
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, inject, input, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { NetworkService } from '../../core/device/network.service';
+import { WarningComponent } from './warning.component';
+
+/** Says that something couldn't be loaded. It is tried again with a tap, or once the network is back. */
+@Component({
+  selector: 'app-load-failure',
+  imports: [TranslatePipe, WarningComponent],
+  template: `
+    <app-warning icon="corvenna-warning" [heading]="heading() | translate">
+      @if (network.isOffline()) {
+        <p>{{ 'COMMON.OFFLINE.TEXT' | translate }}</p>
+      }
+      <ng-content />
+      <button type="button" class="button" (click)="tryAgain()">
+        {{ 'COMMON.MODALS.ERROR_CODE.RETRY' | translate }}
+      </button>
+    </app-warning>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class LoadFailureComponent {
+  protected readonly network = inject(NetworkService);
+
+  /** Key of what is missing. */
+  readonly heading = input('COMMON.OFFLINE.TITLE');
+  readonly retried = output();
+
+  constructor() {
+    this.network.returned$.pipe(takeUntilDestroyed()).subscribe(() => this.retried.emit());
+  }
+
+  protected tryAgain(): void {
+    void this.network.check();
+    this.retried.emit();
+  }
+}

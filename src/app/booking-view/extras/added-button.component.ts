@@ -31,7 +31,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         type="button"
         id="button-add"
         class="button second"
-        [disabled]="isDisabled()"
         [attr.aria-label]="nameAddButton() + ': ' + name()"
         (click)="clickAddEvent.emit()"
       >
@@ -48,7 +47,6 @@ export class AddedButtonComponent {
   readonly nameAddButton = input.required<string>();
   /** What is added, for screen readers. */
   readonly name = input.required<string>();
-  readonly isDisabled = input(false);
   /** Only where units of a stored booking can't be taken out. */
   readonly additionalService = input<AdditionalService | null>(null);
   readonly clickAddEvent = output<void>();

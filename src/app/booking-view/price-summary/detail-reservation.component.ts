@@ -84,8 +84,9 @@ export class DetailReservationComponent {
     if (this.joined) return sameForAll(this.joined.price);
     if (!this.isStored) return sameForAll(this.summary.getReservationTotal() - this.contribution);
     const actual = this.summary.breakdownInfo()?.importeTotalReserva;
+    if (actual === undefined) return undefined;
     const current = this.summary.getCurrentBookingTotal();
-    return actual === undefined ? undefined : { actual, current, toPay: current - actual };
+    return { actual, current, toPay: this.summary.getTotalToPay() };
   });
   protected readonly total = computed(() => {
     const { actual, toPay } = this.totals() ?? sameForAll(0);

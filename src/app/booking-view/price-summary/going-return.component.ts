@@ -7,7 +7,7 @@ import { CheckinStoreService } from '../../booking/check-in/checkin-store.servic
 import { TravelDirection } from '../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { getPortDescription } from '../../booking/rules/port-names';
-import { isIbizaFormentera } from '../../booking/rules/routes';
+import { isOpenTicket } from '../../booking/rules/trip-times';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -67,9 +67,9 @@ export class GoingReturnComponent {
   });
   /** A ticket for any ship of the day has none. */
   protected readonly hasHours = computed(() => {
-    const { originPort, destinationPort, arrivalsHour } = this.leg();
+    const { originPort, destinationPort, departureHour } = this.leg();
     const isOpen = this.reservations.getIsOpen()[this.isGoing() ? 'ida' : 'vuelta'];
-    return !isOpen && !(isIbizaFormentera(originPort, destinationPort) && arrivalsHour === '00:00');
+    return !isOpen && !isOpenTicket(originPort, destinationPort, departureHour);
   });
   protected readonly details = computed(() => {
     const { passenger = '' } = this.search().nextTrip;

@@ -6,6 +6,7 @@ import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
+import { fareNameKey } from '../../booking/rules/fares';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -103,10 +104,9 @@ export class LegDetailsComponent extends ModalBase<{ readonly open: boolean }> {
     () => this.isCheckin() && this.booking().pasajero[0].salon[this.leg()],
   );
 
-  private readonly flexibility = computed(() => {
-    const code = fareToPay(this.booked())?.codFlexibilidad.slice(0, 2) ?? '';
-    return ['F0', 'F1', 'F2'].includes(code) ? `${this.texts}RATES.${code}` : undefined;
-  });
+  private readonly flexibility = computed(() =>
+    fareNameKey(fareToPay(this.booked())?.codFlexibilidad),
+  );
   protected readonly fareName = computed(() =>
     isPartnerBooking(this.booking())
       ? partnerFareName(this.booked().accommodation)

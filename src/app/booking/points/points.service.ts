@@ -5,6 +5,7 @@ import { api, CommunicationService } from '../../core/http/communication.service
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { EnrolmentChannel } from '../codes/booking-codes';
+import { LoyaltyConstant } from '../codes/club-codes';
 import { TripType } from '../codes/trip-codes';
 import type { PointsCardData } from '../reservation/points-card-data';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -21,11 +22,11 @@ export interface PointsEstimateRequest {
   /** Without the vehicles. */
   readonly journey_amount: number;
   readonly vehicle_amount: number;
-  readonly loyalty_unit_id: 13;
+  readonly loyalty_unit_id: typeof LoyaltyConstant.loyaltyUnitId;
   readonly round_trip: boolean;
 }
 
-const loyaltyUnitId = 13;
+const { loyaltyUnitId } = LoyaltyConstant;
 /** Vehicles earn points up to this amount. */
 const MOST_FOR_VEHICLES = 2000;
 

@@ -2,6 +2,7 @@ import { Service, signal } from '@angular/core';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
 import { bookedServices } from '../bookings/booked-leg';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
+import { BenefitCode } from '../codes/benefit-codes';
 import { isPetService } from '../codes/extra-codes';
 import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
@@ -54,7 +55,6 @@ const noPoints: PointsCardData = {
   expiryDate: null,
 };
 const legs = ['ida', 'vuelta'] as const;
-const noBenefit = 'N';
 const noTotals: ReservationTotals = { booking: 0, ida: null, vuelta: null };
 
 interface PricedReservation {
@@ -77,7 +77,7 @@ export class ReservationPersService {
   private readonly passengersToSave = new BehaviorSubject<readonly CheckoutPassenger[] | null>(
     null,
   );
-  private readonly bonusCode = new BehaviorSubject(noBenefit);
+  private readonly bonusCode = new BehaviorSubject<string>(BenefitCode.noBenefits);
 
   readonly reservationTrip$ = this.follow(({ reservation }) => reservation);
   readonly reservationTotal$ = this.follow(({ totals }) => totals.booking);
@@ -164,7 +164,7 @@ export class ReservationPersService {
     this.pendingPayment.set(false);
     this.pointsCard.next(noPoints);
     this.passengersToSave.next(null);
-    this.bonusCode.next(noBenefit);
+    this.bonusCode.next(BenefitCode.noBenefits);
     this.setCleanTotals();
   }
 

@@ -15,6 +15,12 @@ export const isPromotionalFare = (rate: Rate) => rate.codTarifa !== '' && !isNor
 export const isAdvertisedOffer = (rate: Rate) =>
   isPromotionalFare(rate) && rate.codTarifa !== RateCode.jiv;
 
+/** Key of what the fare of a flexibility is called; none for one without a name. */
+export const fareNameKey = (flexibility = ''): string | undefined =>
+  /^F[0-2]$/.test(flexibility)
+    ? `COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.${flexibility}`
+    : undefined;
+
 /** Makes the cheapest normal fare the chosen one. */
 export function normalFaresFirst(rates: readonly Rate[]): readonly Rate[] {
   return [...normalFaresByPrice(rates), ...rates.filter((rate) => !isNormalFare(rate))];

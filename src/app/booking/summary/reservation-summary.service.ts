@@ -12,13 +12,13 @@ import type { LegBreakdown, PriceBreakdown } from '../bookings/price-breakdown';
 import { StoreService } from '../bookings/store.service';
 import { CheckinStoreService } from '../check-in/checkin-store.service';
 import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
-import { FlexibilityCode } from '../codes/accommodation-codes';
 import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
 import { ExtraUnitsService } from '../extras/extra-units.service';
 import { PointsService } from '../points/points.service';
 import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
+import { fareNameKey } from '../rules/fares';
 import { travelsFree } from '../rules/party';
 import {
   isANotRetarifTravel,
@@ -34,12 +34,6 @@ interface LoadedBreakdown {
 
 const INSURANCE = 'SEGUROAN';
 const EMISSIONS = 'CPE_';
-
-const rateNames: Readonly<Record<string, string | undefined>> = {
-  [FlexibilityCode.f0]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F0',
-  [FlexibilityCode.f1]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F1',
-  [FlexibilityCode.f2]: 'COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.F2',
-};
 
 /**
  * What a booking costs: the footer, the price summary and the checkout show the same. All totals
@@ -193,7 +187,7 @@ export class ReservationSummaryService {
   getExtraRateDescription(direction: 'go' | 'return'): string {
     const { ida, vuelta } = this.reservation();
     const fare = fareToPay(direction === TravelDirection.go ? ida : vuelta);
-    const name = rateNames[fare?.codFlexibilidad ?? ''];
+    const name = fareNameKey(fare?.codFlexibilidad);
     return name ? this.translate.instant(name) : '';
   }
 

@@ -7,7 +7,6 @@ import { getPortDescription } from '../../../booking/rules/port-names';
 import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { optional } from '../../../core/utilities/streams';
-import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
 /** The route that a member has saved, one tap away. */
@@ -71,7 +70,6 @@ export class FavouriteRouteComponent {
   }
 
   private nameOf(port: string): string {
-    const name = getPortDescription(port, (key) => this.translate.instant(key));
-    return StringUtils.everyWordToCapitalizeCase(name);
+    return getPortDescription(port, (key) => this.translate.instant(key));
   }
 }

@@ -1,10 +1,8 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { WhatsAppService } from '../../booking/bookings/whats-app.service';
 import { LoadingService } from '../../core/messages/loading.service';
-import { revalidateWith } from '../../core/validators/document-validators';
 import { phoneValidator } from '../../core/validators/phone-validators';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -90,12 +88,6 @@ export class NotificationPhoneComponent
   };
   protected readonly state = signal<'asking' | 'done' | 'failed'>('asking');
   protected readonly form = this.createForm();
-
-  constructor() {
-    super();
-    const { prefix, phone } = this.form.controls;
-    revalidateWith(phone, [prefix]).pipe(takeUntilDestroyed()).subscribe();
-  }
 
   ngOnInit(): void {
     const prefix = String(Number(this.prefix()) || 34);

@@ -1,20 +1,14 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input, type OnInit, output } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  type ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { LoadingService } from '../../core/messages/loading.service';
 import { nationalityOptions } from '../../core/reference/countries';
 import { PhonePrefixList } from '../../core/reference/phone-prefixes';
-import { DocumentValidators, revalidateWith } from '../../core/validators/document-validators';
+import { DocumentValidators } from '../../core/validators/document-validators';
+import { emailPattern } from '../../core/validators/email-rules';
 import { phoneValidator } from '../../core/validators/phone-validators';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
@@ -24,9 +18,7 @@ import {
   CustomerRegistrationService,
   type InvoiceCustomerRegistration,
 } from './customer-registration.service';
-
-const EMAIL =
-  /^([^\s<>()[\].,;:@"]+(\.[^\s<>()[\].,;:@"]+)*|".+")@([^\s<>()[\].,;:@"]+\.)+[^\s<>()[\].,;:@"]{2,}$/i;
+import { requiredText } from './required-text';
 
 /** The data of somebody who wants invoices. They register for a code, which comes by e-mail. */
 @Component({
@@ -55,22 +47,18 @@ export class CustomerDataInvoiceComponent implements OnInit {
 
   private readonly prefix = new FormControl(PhonePrefixList[0], { nonNullable: true });
   protected readonly form = new FormGroup({
-    name: text(3, 30),
-    lastName: text(3, 30),
-    email: text(3, 30, Validators.pattern(EMAIL)),
+    name: requiredText(3, 30),
+    lastName: requiredText(3, 30),
+    email: requiredText(3, 30, emailPattern),
     prefix: this.prefix,
-    phone: text(1, 14, phoneValidator(this.prefix)),
-    nif: text(3, 9, DocumentValidators.nifValidator),
-    cif: text(3, 9, DocumentValidators.cifValidator),
-    country: text(1, 3),
-    postalCode: text(5, 6, Validators.pattern(/^\d+$/)),
-    population: text(3, 30),
-    address: text(3, 30),
+    phone: requiredText(1, 14, phoneValidator(this.prefix)),
+    nif: requiredText(3, 9, DocumentValidators.nifValidator),
+    cif: requiredText(3, 9, DocumentValidators.cifValidator),
+    country: requiredText(1, 3),
+    postalCode: requiredText(5, 6, Validators.pattern(/^\d+$/)),
+    population: requiredText(3, 30),
+    address: requiredText(3, 30),
   });
-
-  constructor() {
-    revalidateWith(this.form.controls.phone, [this.prefix]).pipe(takeUntilDestroyed()).subscribe();
-  }
 
   ngOnInit(): void {
     const { lastName, nif, cif } = this.form.controls;
@@ -104,16 +92,4 @@ export class CustomerDataInvoiceComponent implements OnInit {
       sistema: this.device.deviceType,
     };
   }
-}
-
-function text(minLength: number, maxLength: number, ...validators: ValidatorFn[]) {
-  return new FormControl('', {
-    nonNullable: true,
-    validators: [
-      Validators.required,
-      Validators.minLength(minLength),
-      Validators.maxLength(maxLength),
-      ...validators,
-    ],
-  });
 }

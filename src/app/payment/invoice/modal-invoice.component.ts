@@ -1,13 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  type ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Subscription } from 'rxjs';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -20,6 +14,7 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { CustomerRegistrationInvoiceComponent } from './customer-registration-invoice.component';
 import { ModalFinalStatusComponent } from './modal-final-status.component';
+import { requiredText } from './required-text';
 
 /** The same in every language. */
 const WRONG_CODE = 'El código para solicitar la factura no es correcto';
@@ -56,8 +51,8 @@ export class ModalInvoiceComponent extends ModalBase<object> {
   readonly formChange = output<InvoiceFormChange>();
 
   protected readonly form = new FormGroup({
-    cifNif: text(9, DocumentValidators.nifOrCifValidator),
-    code: text(12),
+    cifNif: requiredText(3, 9, DocumentValidators.nifOrCifValidator),
+    code: requiredText(3, 12),
   });
   protected readonly cifMessages = {
     required: 'MODAL_INVOICE.VALIDATORS.CIF_REQUIRED',
@@ -97,14 +92,3 @@ export class ModalInvoiceComponent extends ModalBase<object> {
     });
   }
 }
-
-const text = (maxLength: number, ...validators: ValidatorFn[]) =>
-  new FormControl('', {
-    nonNullable: true,
-    validators: [
-      Validators.required,
-      Validators.minLength(3),
-      Validators.maxLength(maxLength),
-      ...validators,
-    ],
-  });

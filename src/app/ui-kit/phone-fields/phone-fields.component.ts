@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -76,4 +76,12 @@ export class PhoneFieldsComponent {
     return (text) =>
       text.replace(callingCode, '').replace(/\D/g, '').replace(zero, '').slice(0, length);
   });
+
+  constructor() {
+    // The same number may be right in one country and wrong in another.
+    effect(() => {
+      this.code();
+      untracked(() => this.phone().updateValueAndValidity());
+    });
+  }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -7,7 +7,6 @@ import { map } from 'rxjs';
 import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
-import { revalidateWith } from '../../../core/validators/document-validators';
 import { emailRules } from '../../../core/validators/email-rules';
 import { phoneValidator } from '../../../core/validators/phone-validators';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -84,11 +83,6 @@ export class ChangeDataContactPage implements ViewWillEnter {
   protected readonly change = () => {
     this.reservations.editPassenger({ ...this.holder!, ...this.form.getRawValue() }, 0);
   };
-
-  constructor() {
-    const { phone, prefixPhone } = this.form.controls;
-    revalidateWith(phone, [prefixPhone]).pipe(takeUntilDestroyed()).subscribe();
-  }
 
   /** After a purchase the page stays under that of the booking, which leads here again. */
   ionViewWillEnter(): void {

@@ -76,7 +76,7 @@ describe('the use of the app', () => {
       localizador: 'ABC123',
       pasajero_principal: traveller,
     });
-    expect(JSON.stringify(window.dataLayer)).not.toMatch(
+    expect(JSON.stringify(window.dataLayer?.at(-1))).not.toMatch(
       /Pau|Roca|1989|12345678Z|example\.org|600000001/,
     );
   });

@@ -135,6 +135,14 @@ describe('the request for a booking', () => {
     ]);
   });
 
+  it('tells the partner operator of every motorcycle', () => {
+    const { vehiculos } = request({
+      going: { originPort: 'LPA', destinationPort: 'HUV' },
+      vehicles: ['1111BBB', '2222CCC'].map((vehicleRegistration) => car({ vehicleRegistration })),
+    });
+    expect(vehiculos.map(({ matricula }) => matricula)).toEqual(['1111BBB', '2222CCC']);
+  });
+
   it.each([
     [0, ['COMDE 2', 'PARKD 1']],
     [3, ['COMDE 2', 'PARKD 1', 'CVGNL 3']],

@@ -144,27 +144,19 @@ function vehicleLines(
   search: PlanningRequest,
   isPartner: boolean,
 ): readonly VehicleLine[] {
-  const lines = vehicles.flatMap((vehicle, index) => {
+  return vehicles.flatMap((vehicle, index) => {
     // A stored booking names its one trailer with each of its vehicles.
     const { trailerRegistration } = vehicle;
     const isFirst =
       vehicles.findIndex((one) => one.trailerRegistration === trailerRegistration) === index;
-    return linesOf(
-      isFirst ? vehicle : { ...vehicle, trailerRegistration: '' },
-      search,
-      isPartner && !['0', '', 'NaN'].includes(search.remolque),
-    );
+    return linesOf(isFirst ? vehicle : { ...vehicle, trailerRegistration: '' }, search, isPartner);
   });
-  if (!isPartner || lines.length < 2) return lines;
-  // The partner operator takes a car and its trailer as one, with the trailer's type for a length.
-  const [car, trailer] = lines;
-  return [{ ...car, longitud: trailer.tipologiaVehiculo }, ...lines.slice(1, -1)];
 }
 
 function linesOf(
   vehicle: CheckoutVehicle,
   search: PlanningRequest,
-  isPartnerWithTrailer: boolean,
+  isPartner: boolean,
 ): readonly VehicleLine[] {
   const { carBrand, trailerBrand = '', trailerRegistration = '' } = vehicle;
   const { codeVehicle } = vehicle.typeVehicle;
@@ -182,6 +174,7 @@ function linesOf(
   // A trailer that is added to a booking comes as an entry of its own.
   if (hasTrailer && !trailerBrand && carBrand) return [{ ...trailer, marca, modelo }];
 
+  const isPartnerWithTrailer = isPartner && search.remolque !== '';
   const length = isPartnerWithTrailer ? '400' : search.longitudVehiculo;
   const car: VehicleLine = {
     longitud: codeVehicle === VehicleTypeCode.t0 ? 0 : length,
@@ -191,7 +184,9 @@ function linesOf(
     tipologiaVehiculo: isPartnerWithTrailer ? VehicleTypeCode.x1 : codeVehicle,
     alturaExtraVehiculo: search.alturaVehiculo,
   };
-  return hasTrailer ? [car, trailer] : [car];
+  if (!hasTrailer) return [car];
+  // The partner operator takes a car and its trailer as one, with the trailer's type for a length.
+  return isPartner ? [{ ...car, longitud: search.remolque }] : [car, trailer];
 }
 
 /** `contribution`: euros for cleaner fuel, chosen at the checkout. */

@@ -38,7 +38,6 @@ describe('a search', () => {
       ['800', ''],
       ['800', '900'],
     ],
-    ['no length', { longitudVehiculo: 'NaN', remolque: 'NaN' }, ['0', ''], ['400', 'NaN']],
   ])('with the partner operator tells the length of %s', (_what, vehicle, first, repeated) => {
     searches.updateNextTripPlanning({ vehiculo: 'T1', ...vehicle });
     const lengths = (isRepeated: boolean) => {

@@ -1,4 +1,4 @@
-import { VehicleTypeCode } from '../codes/vehicle-codes';
+import { VehicleLength } from '../codes/vehicle-codes';
 import { getNodeByCode } from '../rules/port-nodes';
 import type { PlanningRequest } from '../search/planning-request';
 
@@ -23,26 +23,18 @@ export function planningCriteria(
     codigoOrigen: getNodeByCode(planning.codigoOrigen),
     codigoDestino: getNodeByCode(planning.codigoDestino),
     codFlexibilidad: codFlexibilidad ?? null,
-    ...(isPartnerTrip && (isRepeated ? repeatedPartnerVehicle : partnerVehicle)(planning)),
+    ...(isPartnerTrip && partnerVehicle(planning, isRepeated)),
   };
 }
 
-type VehicleSize = Pick<PlanningRequest, 'longitudVehiculo' | 'remolque'>;
-
-const isUnknown = (length: string) => length === '' || length === 'NaN';
-
-/** The partner operator prices a vehicle by one length, the trailer included. */
-function partnerVehicle({ longitudVehiculo, remolque, vehiculo }: PlanningRequest): VehicleSize {
-  const length = isUnknown(longitudVehiculo) ? '0' : longitudVehiculo;
-  if (isUnknown(remolque) || remolque === '0') {
-    return { longitudVehiculo: length, remolque: remolque === 'NaN' ? '' : remolque };
-  }
-  const isMeasuredWhole = vehiculo === '' || vehiculo === VehicleTypeCode.x1;
-  return { longitudVehiculo: isMeasuredWhole ? length : remolque, remolque: '' };
-}
-
-/** A repeated search keeps the trailer apart, and counts an unknown length as 4 m. */
-function repeatedPartnerVehicle({ longitudVehiculo, remolque }: PlanningRequest): VehicleSize {
-  const length = longitudVehiculo === '0' && remolque ? remolque : longitudVehiculo;
-  return { longitudVehiculo: isUnknown(length) ? '400' : length, remolque };
+/**
+ * The partner operator prices a vehicle by one length, the trailer included. A repeated search keeps the
+ * trailer apart.
+ */
+function partnerVehicle({ longitudVehiculo, remolque }: PlanningRequest, isRepeated = false) {
+  const isMeasured = longitudVehiculo !== VehicleLength.zero;
+  return {
+    longitudVehiculo: isMeasured ? longitudVehiculo : remolque || VehicleLength.zero,
+    remolque: isRepeated ? remolque : '',
+  };
 }

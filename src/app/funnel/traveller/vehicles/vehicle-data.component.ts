@@ -65,7 +65,7 @@ export class VehicleDataComponent implements OnInit {
     this.search.codigoDestino,
   );
   protected readonly isElectric = this.type === VehicleTypeCode.t0;
-  protected readonly hasTrailer = !['', '0', 'NaN', undefined].includes(this.search.remolque);
+  protected readonly hasTrailer = this.search.remolque !== '';
   protected readonly isShown = this.count > 0 && !unregistered[this.type];
   protected readonly allowsCard = allowsAuthorizedCard(this.reservations.reservationTripActual.ida);
 

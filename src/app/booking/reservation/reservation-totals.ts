@@ -1,7 +1,7 @@
 import { NumberUtils } from '../../core/utilities/number-utils.ts';
 import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
 import { FlexibilityCode } from '../codes/accommodation-codes.ts';
-import { ExtraServiceClass, isContribution } from '../codes/extra-codes.ts';
+import { isContribution, isPetService } from '../codes/extra-codes.ts';
 import type { AdditionalService } from '../extras/additional-service.ts';
 import type { Rate } from './rate.ts';
 import type { Reservation, ReservationLeg } from './reservation.ts';
@@ -70,14 +70,6 @@ export function sumExtras({ ida, vuelta }: Reservation): number {
   return euros(extras + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
 }
 
-const petClasses: readonly string[] = [
-  ExtraServiceClass.p,
-  ExtraServiceClass.g,
-  ExtraServiceClass.pa,
-  ExtraServiceClass.pcqe,
-];
-const isPet = ({ clase }: { readonly clase: string }) => petClasses.includes(clase);
-
 /**
  * What the extras of a leg cost while a stored booking is changed. Once a class is among the current
  * units they tell how many there are, else what had been booked still stands. Pets are always among
@@ -88,7 +80,7 @@ export function servicesAmount(
   booked: readonly BookedServiceLine[],
 ): number {
   const stillBooked = booked.filter(
-    (line) => !isPet(line) && !current.some(({ clase }) => clase === line.clase),
+    (line) => !isPetService(line) && !current.some(({ clase }) => clase === line.clase),
   );
   const lines = [...current.map((unit) => ({ ...unit, cantidad: 1 })), ...stillBooked];
   return euros(

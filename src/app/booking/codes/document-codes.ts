@@ -23,32 +23,6 @@ export interface DocumentOption {
   readonly name: string;
 }
 
-const dni: DocumentOption = { code: DocumentTypeCode.dni, name: 'DNI' };
-const nie: DocumentOption = { code: DocumentTypeCode.nie, name: 'NIE' };
-const passport: DocumentOption = { code: DocumentTypeCode.pasaporte, name: 'PASAPORTE' };
-const foreign: DocumentOption = {
-  code: DocumentTypeCode.extranjero,
-  name: 'DOCUMENTO EXTRANJERO',
-};
-const minorWithout: DocumentOption = {
-  code: DocumentTypeCode.menorSinDni,
-  name: 'MENOR SIN DNI',
-};
-
-/** Documents that a traveller may show, by residence, nationality and age. */
-export const TravellerDocumentOptions = {
-  PassportOnlyDocuments: [passport],
-  ResidentForeignAdultDocuments: [nie],
-  ResidentForeignMinorDocuments: [nie, minorWithout],
-  ResidentSpanishAdultDocuments: [dni],
-  ResidentSpanishMinorDocuments: [dni, minorWithout],
-  SpanishAdultDocuments: [dni, passport],
-  SpanishMinorDocuments: [dni, passport, minorWithout],
-  ForeignAdultDocuments: [nie, foreign, passport],
-  CeutaMelillaForeignDocuments: [nie],
-  ForeignMinorDocuments: [nie, foreign, passport, minorWithout],
-} as const satisfies Record<string, readonly DocumentOption[]>;
-
 /** Papers that prove a residence or a benefit. */
 export const SupportingDocuments: readonly DocumentOption[] = [
   { code: '3', name: 'Cfdo. de Residencia del Ayto' },

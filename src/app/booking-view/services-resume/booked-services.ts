@@ -1,4 +1,5 @@
 import { bookedServices, datedLegs } from '../../booking/bookings/booked-leg';
+import type { Texts } from '../../booking/bookings/booked-trip';
 import type {
   BookedServiceLine,
   ConsultReservation,
@@ -10,7 +11,7 @@ import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import type { IconName } from '../../ui-kit/icon/icon.component';
-import { passengerRows, petRows, vehicleRows } from './party-rows';
+import { passengerRows, petRows, type ServiceRow, vehicleRows } from './party-rows';
 
 /** One kind of thing that a booking holds, in the traveller's language. */
 export interface ServiceSection {
@@ -18,17 +19,6 @@ export interface ServiceSection {
   readonly title: string;
   readonly subtitle: string;
   readonly rows: readonly ServiceRow[];
-}
-
-export interface ServiceRow {
-  readonly title?: string;
-  readonly note?: string;
-  readonly lines: readonly string[];
-}
-
-export interface Texts {
-  readonly language: string;
-  readonly translate: (key: string) => string;
 }
 
 export interface BookedServices {

@@ -1,10 +1,11 @@
+import type { Texts } from '../../booking/bookings/booked-trip';
 import type {
   BookedServiceLine,
   ConsultReservation,
 } from '../../booking/bookings/consult-reservation';
 import { yearPermanentValidation } from '../../booking/codes/document-codes';
 import { isPetService } from '../../booking/codes/extra-codes';
-import { VehicleTypeCode } from '../../booking/codes/vehicle-codes';
+import { heightOfType, VehicleTypeCode } from '../../booking/codes/vehicle-codes';
 import type {
   CheckoutPassenger,
   CheckoutPet,
@@ -15,7 +16,12 @@ import { tranlateAcomodation } from '../../booking/rules/place-names';
 import { getCountryName } from '../../core/reference/countries';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { vehicleLabel } from '../vehicles/vehicle-label';
-import type { ServiceRow, Texts } from './booked-services';
+
+export interface ServiceRow {
+  readonly title?: string;
+  readonly note?: string;
+  readonly lines: readonly string[];
+}
 
 const keys = 'CONFIRMATION.SERVICE_RESUME.';
 const sexes: Readonly<Record<string, string | undefined>> = {
@@ -82,9 +88,6 @@ const petPlaces = (lines: readonly BookedServiceLine[]) =>
       Array.from({ length: Number(cantidad) }, () => descripcion),
     );
 
-const tall = ['T2', 'T4', 'T6', 'F1'];
-const tallest = ['T7', 'T8', 'T9', 'F2'];
-
 /** Every vehicle, then the trailer that the booking has. */
 export function vehicleRows(
   booking: ConsultReservation,
@@ -124,8 +127,8 @@ export function vehicleRows(
 /** Only cars and vans are told apart by their height. */
 function heightOf(code: string, translate: Texts['translate']): string {
   if (!/[TF]/.test(code)) return '';
-  if (tallest.includes(code)) return translate('VEHICLE_HEIGHT.HIGH');
-  return translate(tall.includes(code) ? 'VEHICLE_HEIGHT.MEDIUM' : 'VEHICLE_HEIGHT.LOW');
+  const name = { '': 'LOW', N: 'LOW', S: 'MEDIUM', Y: 'HIGH' }[heightOfType(code)];
+  return translate(`VEHICLE_HEIGHT.${name}`);
 }
 
 const present = (...texts: readonly (string | undefined)[]): readonly string[] =>

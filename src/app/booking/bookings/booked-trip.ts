@@ -1,7 +1,7 @@
 import { PetServiceCode } from '../codes/extra-codes';
 import { ResidenceCode } from '../codes/residence-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
-import { VehicleHeightCode } from '../codes/vehicle-codes';
+import { heightOfType } from '../codes/vehicle-codes';
 import { vehicleKindOfCode } from '../codes/vehicle-kinds';
 import type { AdditionalService } from '../extras/additional-service';
 import type { ModificationState } from '../reservation/modification-state';
@@ -20,7 +20,8 @@ export interface BookedTrip {
   readonly search: TripSearch;
 }
 
-interface Texts {
+/** The traveller's language, and texts in it. */
+export interface Texts {
   readonly language: string;
   readonly translate: (key: string) => string;
 }
@@ -131,7 +132,7 @@ function searchOf(
       marca,
       modelo,
       nombreVehiculo: modelo,
-      alturaVehiculo: getHeightVehicle(code),
+      alturaVehiculo: heightOfType(code),
       longitudVehiculo: vehiculo.longitudVeh,
       remolque: remolque.tipoRem.trim(),
       mascotasPequenas: pets.small ? String(pets.small) : '',
@@ -145,13 +146,6 @@ function searchOf(
 
 /** Bookings tell the Canary Islands apart, searches don't. */
 const residenceOf = (code: string) => (code === 'CAN' ? ResidenceCode.r : code || ResidenceCode.p);
-
-/** The height that a type stands for; empty for a vehicle of the usual one. */
-function getHeightVehicle(type: string): VehicleHeightCode | '' {
-  if (['T2', 'T4', 'T6'].includes(type)) return VehicleHeightCode.codeS;
-  if (['T7', 'T8', 'T9'].includes(type)) return VehicleHeightCode.codeY;
-  return '';
-}
 
 /** A pet that travels both ways counts once. */
 function petCounts(going: readonly BookedServiceLine[], back: readonly BookedServiceLine[]) {

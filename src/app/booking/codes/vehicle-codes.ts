@@ -131,3 +131,10 @@ export function VehicleTypeByExtra(
       : [VehicleLength.lessOneMeter, VehicleLength.moreOneMeter];
   return tallerTypes[type]?.[extras.indexOf(extra)] ?? fallback;
 }
+
+/** The height that a type stands for; empty for a vehicle of the usual one. */
+export function heightOfType(type: string): VehicleHeightCode | '' {
+  const raised = Object.values(tallerTypes);
+  if (raised.some(([taller]) => taller === type)) return VehicleHeightCode.codeS;
+  return raised.some(([, tallest]) => tallest === type) ? VehicleHeightCode.codeY : '';
+}

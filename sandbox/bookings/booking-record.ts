@@ -14,6 +14,7 @@ import { cardsOf } from './boarding-cards.ts';
 import {
   isPaid,
   isPerson,
+  partyOf,
   priceOfTrip,
   type BookedTrip,
   type Booking,
@@ -35,6 +36,7 @@ export function bookingRecord(
   const cards = trip.legs.map((leg) => cardsOf(world, booking, leg));
   const seats = trip.legs.map((leg) => seatsOf(world, booking, leg));
   const [there, back] = trip.legs;
+  const party = partyOf(trip);
   const price = priceOfTrip(trip);
   const fares = price.legs.flatMap(({ charges }) => charges);
   const extras = price.legs.flatMap((leg) => leg.extras).map((one) => one.units * one.price);
@@ -56,9 +58,9 @@ export function bookingRecord(
     },
     identidad: { agencia: booking.agency },
     plazas: {
-      adultos: String(countOf(trip.travellers, 'AJSO')),
-      menores: String(countOf(trip.travellers, 'M')),
-      bebes: String(countOf(trip.travellers, 'B')),
+      adultos: String(party.adults),
+      menores: String(party.minors),
+      bebes: String(party.babies),
     },
     pasajero: trip.travellers.map((one, index) => ({
       ...travellerRecord(one),
@@ -122,9 +124,6 @@ export function bookingRecord(
       : undefined,
   };
 }
-
-const countOf = (travellers: readonly Traveller[], types: string) =>
-  travellers.filter(({ type }) => types.includes(type)).length;
 
 export function statusOf(booking: Booking): string {
   if (booking.isCancelled) return 'ANUL';

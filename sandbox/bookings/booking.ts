@@ -1,4 +1,4 @@
-import { ExtraServiceClass } from '../../src/app/booking/codes/extra-codes.ts';
+import { isContribution } from '../../src/app/booking/codes/extra-codes.ts';
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Day } from '../calendar.ts';
 import { priceOf, type BookingPrice } from '../fleet/booking-price.ts';
@@ -175,8 +175,6 @@ export function amountOf(trip: BookedTrip): number {
   const contributions = trip.legs.flatMap(({ extras }) => extras).filter(isContribution);
   return sum([priceOfTrip(trip).total, ...contributions.map(({ units }) => units)]);
 }
-
-const isContribution = ({ clase }: BookedExtra) => clase === ExtraServiceClass.cvgnl;
 
 export const paidFor = ({ payments }: Booking): number => sum(payments.map(({ amount }) => amount));
 

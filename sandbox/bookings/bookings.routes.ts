@@ -52,9 +52,6 @@ export function bookingRoutes(world: World): Hono {
   routes.get('/consultarReservas', (context) =>
     context.json(bookingRecord(world, asked(context), languageFor(context))),
   );
-  routes.get('/consultarReservasModificar', (context) =>
-    context.json(bookingRecord(world, asked(context), languageFor(context))),
-  );
 
   routes.get('/reserva/documento', (context) => {
     const booking = asked(context);

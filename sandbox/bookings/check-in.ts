@@ -1,3 +1,4 @@
+import { militaryBenefits } from '../../src/app/booking/codes/benefit-codes.ts';
 import { addDays, instantOf } from '../calendar.ts';
 import { chance } from '../content/drawings/paper.ts';
 import { seatClasses, extraOf, type SeatPlace } from '../fleet/extras.ts';
@@ -13,9 +14,6 @@ const CLOSES = -1;
 /** Short crossings and those of the partner operator have none: who has paid can board. */
 const hasCheckIn = ({ line, departure }: Crossing) => !line.partner && departure.minutes >= 90;
 
-/** Army and police have their discount checked at the ticket office, and get their passes there. */
-const benefitsToCheck = ['M', '2', '5', 'A', 'H', 'I'];
-
 /** Why nobody of a booking gets a boarding pass in the app. */
 export function passesRefusedFor(booking: Booking): string {
   if (booking.isCancelled) return 'La reserva está anulada';
@@ -23,7 +21,8 @@ export function passesRefusedFor(booking: Booking): string {
     return 'La salida está cancelada';
   }
   if (!isPaid(booking)) return 'La reserva está pendiente de pago';
-  if (benefitsToCheck.includes(booking.trip.benefit)) {
+  // Army and police have their discount checked at the ticket office, and get their passes there.
+  if (militaryBenefits.includes(booking.trip.benefit)) {
     return 'Debe validar su bonificación en la taquilla del puerto';
   }
   return '';

@@ -1,7 +1,7 @@
 import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import { addDays, dayOf, daysAfter, instantOf, type Day } from '../calendar.ts';
-import type { Flexibility } from '../fleet/prices.ts';
+import { type Flexibility, sum } from '../fleet/prices.ts';
 import { crossingsOn, type Crossing } from '../fleet/timetable.ts';
 import {
   amountOf,
@@ -14,7 +14,6 @@ import {
   type Rescheduling,
   type Traveller,
 } from './booking.ts';
-import { sum } from '../fleet/prices.ts';
 
 /** A booking in few words: what isn't said is a paid seat for Ana and Marc, one way. */
 export interface BookingOrder extends Partial<

@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { Refusal, refusal } from '../refusal.ts';
+import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { memberById, type Member } from './members.ts';
 
@@ -31,10 +31,14 @@ export function issueToken(world: World, holder: TokenHolder): string {
   return token;
 }
 
+function bearerOf(world: World, context: Context): IssuedToken | undefined {
+  const bearer = context.req.header('authorization')?.replace(/^Bearer /, '');
+  return world.tokens.get(bearer ?? '');
+}
+
 /** Refuses a request that doesn't carry a valid token. The app signs its member out then. */
 export function tokenHolder(world: World, context: Context): TokenHolder {
-  const bearer = context.req.header('authorization')?.replace(/^Bearer /, '');
-  const issued = world.tokens.get(bearer ?? '');
+  const issued = bearerOf(world, context);
   if (!issued || issued.exp * 1000 < world.now().getTime()) {
     throw refusal('401', 'The token is missing or has expired');
   }
@@ -43,8 +47,7 @@ export function tokenHolder(world: World, context: Context): TokenHolder {
 
 /** Whoever is signed in, on calls that visitors make too. */
 export function signedInMember(world: World, context: Context): number | null {
-  const bearer = context.req.header('authorization')?.replace(/^Bearer /, '');
-  const holder = world.tokens.get(bearer ?? '')?.holder;
+  const holder = bearerOf(world, context)?.holder;
   return typeof holder === 'number' ? holder : null;
 }
 
@@ -63,6 +66,6 @@ export function askingMember(
   const ofAnother =
     (named.customerId !== undefined && Number(named.customerId) !== holder) ||
     (named.token !== undefined && world.tokens.get(String(named.token))?.holder !== holder);
-  if (ofAnother) throw new Refusal(403, { code: '403', message: "This is another member's" });
+  if (ofAnother) throw refusal('403', "This is another member's");
   return member;
 }

@@ -90,7 +90,7 @@ export class ChangePageComponent {
    * Whether "Confirm" can be pressed. Undefined as long as something else comes first: the page's own
    * button, marked `action`, stands in its place.
    */
-  readonly isReady = input<boolean | undefined>(true);
+  readonly isReady = input.required<boolean | undefined>();
   /** Writes the change into the stores, which hold what is booked: called for every try. */
   readonly change = input<() => void>();
   /** What else the company is told, as seldom as a page needs it. `amount` where no price is shown. */

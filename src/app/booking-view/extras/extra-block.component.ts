@@ -44,7 +44,7 @@ import { InfoSheetComponent } from './info-sheet.component';
 })
 export class ExtraBlockComponent {
   readonly caption = input.required<string>();
-  readonly heading = input('');
+  readonly heading = input.required<string>();
   /** Where the texts of the sheet stand. */
   readonly infoPack = input('');
   readonly infoPicture = input('');

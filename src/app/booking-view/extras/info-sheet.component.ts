@@ -74,9 +74,9 @@ export class InfoSheetComponent {
 
   /** Where its texts stand. */
   readonly infoPack = input.required<string>();
-  readonly picture = input('');
+  readonly picture = input.required<string>();
   /** How much of the screen it fills when it opens. */
-  readonly height = input(1);
+  readonly height = input.required<number>();
   readonly closed = output<void>();
 
   protected readonly texts = computed(

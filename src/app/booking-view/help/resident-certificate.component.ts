@@ -30,7 +30,7 @@ import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
   `,
 })
 export class ResidentCertificateComponent {
-  readonly isModalOpen = input(false);
+  readonly isModalOpen = input.required<boolean>();
   /** Whether it is open from now on, however it was closed. */
   readonly newItemEvent = output<boolean>();
 

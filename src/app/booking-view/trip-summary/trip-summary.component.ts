@@ -42,9 +42,9 @@ import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
 })
 export class TripSummaryComponent {
   /** Names the leg. */
-  readonly orientation = input('');
-  readonly from = input('');
-  readonly to = input('');
+  readonly orientation = input.required<string>();
+  readonly from = input.required<string>();
+  readonly to = input.required<string>();
   readonly icon = input<IconName>('corvenna-boat-s');
   /** Where it stands among the headings of its page. */
   readonly level = input(2);

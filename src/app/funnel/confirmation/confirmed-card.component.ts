@@ -65,7 +65,7 @@ export class ConfirmedCardComponent {
   readonly localizador = input.required<string>();
   /** Where the company has sent the confirmation. */
   readonly email = input.required<string>();
-  readonly isCheckin = input(false);
+  readonly isCheckin = input.required<boolean>();
   /** It has gone to another address now. */
   readonly emailChanged = output<string>();
 

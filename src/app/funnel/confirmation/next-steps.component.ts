@@ -54,7 +54,7 @@ export class NextStepsComponent {
   private readonly navigation = inject(NavController);
 
   readonly booking = input.required<ConsultReservation>();
-  readonly isCheckin = input(false);
+  readonly isCheckin = input.required<boolean>();
 
   protected readonly texts = 'CONFIRMATION.PERSONAL_DATA_BTNS.';
 

@@ -39,7 +39,7 @@ export class CustomerDataInvoiceComponent implements OnInit {
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PaymentMessagesService);
 
-  readonly isCompany = input(false);
+  readonly isCompany = input.required<boolean>();
   /** The address to which the code is sent; nothing when the registration has failed. */
   readonly resultEventEmit = output<string | null>();
 

@@ -63,7 +63,7 @@ export class AccommodationExtrasComponent {
     inject(ReservationPersService).reservationTripActual.vuelta.enableJourney;
 
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();
-  readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
+  readonly additionalServicesReturn = input.required<readonly AdditionalService[]>();
   /** A free upgrade was added: a stored booking can be saved with it at once. */
   readonly payAndLoad = output<void>();
 

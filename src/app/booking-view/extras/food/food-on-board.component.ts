@@ -42,7 +42,7 @@ export class FoodOnBoardComponent {
   private readonly search = inject(NextTripPersService).nextTripPlanningActual;
 
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();
-  readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
+  readonly additionalServicesReturn = input.required<readonly AdditionalService[]>();
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.FOOD_ON_BOARDS.';
   protected readonly legs = [TripLeg.ida, TripLeg.vuelta];

@@ -61,7 +61,7 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 export class ParkingSheetComponent {
   readonly isOpen = input.required<boolean>();
   /** What is booked already can't be taken back. */
-  readonly fewestDays = input(0);
+  readonly fewestDays = input.required<number>();
   readonly days = model.required<number>();
   readonly registration = input.required<FormControl<string>>();
   readonly saved = output<void>();

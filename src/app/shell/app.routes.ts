@@ -2,6 +2,7 @@ import { type Routes } from '@angular/router';
 import { clubOffers } from './guards/club-offers.resolver';
 import { network } from './guards/network.resolver';
 import { NextTripStartedGuard } from './guards/next-trip-started.guard';
+import { OpenBookingGuard } from './guards/open-booking.guard';
 import { QuaylineGuard } from './guards/quayline.guard';
 import { updateVersion } from './guards/update-version.resolver';
 import { unbuilt } from '../ui-kit/unbuilt/unbuilt.route';
@@ -142,6 +143,7 @@ export const routes: Routes = [
       unbuilt('points-movement'),
       {
         path: 'change-reservation',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/hub/change-reservation.module').then((m) => m.ChangeReservationModule),
       },
@@ -152,6 +154,7 @@ export const routes: Routes = [
       },
       {
         path: 'data-contact',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/contact/change-data-contact.module').then(
             (m) => m.ChangeDataContactModule,
@@ -159,6 +162,7 @@ export const routes: Routes = [
       },
       {
         path: 'edit-extra-services',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/extras/edit-extra-services.module').then(
             (m) => m.EditExtraServicesPageModule,
@@ -180,6 +184,7 @@ export const routes: Routes = [
       },
       {
         path: 'add-food-bonus',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/extras/menus/add-food-bonus.module').then(
             (m) => m.AddFoodBonusPageModule,
@@ -194,6 +199,7 @@ export const routes: Routes = [
       },
       {
         path: 'edit-parking',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/extras/parking/edit-parking.module').then(
             (m) => m.EditParkingPageModule,
@@ -208,12 +214,14 @@ export const routes: Routes = [
       },
       {
         path: 'add-parking',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/extras/parking/add-parking.module').then((m) => m.AddParkingModule),
       },
       unbuilt('corvenna-levels'),
       {
         path: 'manage-vehicle',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/vehicles/manage-vehicle-page.module').then(
             (m) => m.ManageVehiclePageModule,
@@ -221,6 +229,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-registration',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-registration-page.module').then(
             (m) => m.UpdateCarRegistrationPageModule,
@@ -228,6 +237,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-change',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-change-page.module').then(
             (m) => m.UpdateCarChangePageModule,
@@ -235,6 +245,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-add',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-add-page.module').then(
             (m) => m.UpdateCarAddPageModule,
@@ -242,6 +253,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-add-trailer',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-add-trailer-page.module').then(
             (m) => m.UpdateCarAddTrailerPageModule,
@@ -249,6 +261,7 @@ export const routes: Routes = [
       },
       {
         path: 'data-passenger',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/change-data-passenger.module').then(
             (m) => m.ChangeDataPassengerModule,
@@ -256,6 +269,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-accommodation',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/accommodation/change-data-accommodation.module').then(
             (m) => m.ChangeDataAccommodationModule,
@@ -263,6 +277,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-passenger',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/change-data-passenger.module').then(
             (m) => m.ChangeDataPassengerModule,
@@ -270,6 +285,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-add-passengers',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/add/change-data-add-passengers.module').then(
             (m) => m.ChangeDataAddPassengersPageModule,
@@ -277,11 +293,13 @@ export const routes: Routes = [
       },
       {
         path: 'manage-pets',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/extras/pets/manage-pets.module').then((m) => m.ManagePetsPageModule),
       },
       {
         path: 'change-data-special-assistance',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/people/assistance/change-data-special-assistance.module').then(
             (m) => m.ChangeDataSpecialAssistancePageModule,
@@ -302,11 +320,13 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/trip/change-my-trip.module').then((m) => m.ChangeMyTripModule),
       },
       {
         path: 'change-my-trip-dates',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/trip/dates/change-my-trip-dates.module').then(
             (m) => m.ChangeMyTripDatesModule,
@@ -314,6 +334,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-hour',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/trip/hour/change-my-trip-hour.module').then(
             (m) => m.ChangeMyTripHourModule,
@@ -321,6 +342,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-route',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/trip/route/change-my-trip-route.module').then(
             (m) => m.ChangeMyTripRouteModule,
@@ -328,6 +350,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-lap',
+        canActivate: [OpenBookingGuard],
         loadChildren: () =>
           import('../changes/trip/lap/change-my-trip-lap.module').then(
             (m) => m.ChangeMyTripLapModule,

@@ -45,7 +45,7 @@ describe('another accommodation on the booked crossings', () => {
       if (one) service.update(leg, one);
       return one;
     });
-    const told = service.getTotal({ ida: chosen[0], vuelta: chosen[1] });
+    const told = service.getTotal({ ida: chosen[0], vuelta: chosen[1] })!;
     const mapper = TestBed.inject(MapperService);
     const { importePendiente } = await firstValueFrom(
       TestBed.inject(ReservationService).reservation({
@@ -60,6 +60,12 @@ describe('another accommodation on the booked crossings', () => {
     ['costs the difference', {}, ['ORBELLE', 'VIP'], (told) => told > 0],
     ['is free after the company moved the crossing', { movedDaysAgo: 6 }, ['C4'], (told) => !told],
     ['is free for a week only', { movedDaysAgo: 7 }, ['C4'], (told) => told > 0],
+    [
+      'costs a better fare once the booked kind is sold out',
+      { from: 'DEN', to: 'FOR', time: '08:00', backAfter: undefined, extras: '' },
+      ['ORBELLE'],
+      (told) => told > 0,
+    ],
     ['is free within its class only', { movedDaysAgo: 3 }, ['ORBELLE'], (told) => told > 0],
   ])('%s', async (_behaviour, order, codes, isRight) => {
     const { told, due } = await change(order, codes);
@@ -72,6 +78,17 @@ describe('another accommodation on the booked crossings', () => {
     const both = await change({ movedDaysAgo: 3 }, ['C4', 'ORBELLE']);
     expect(back.told).toBeGreaterThan(0);
     expect(both).toEqual(back);
+  });
+
+  it.each([
+    ['women', 'MM', ['C4M']],
+    ['men', 'HH', ['C4H']],
+    ['everybody', 'MH', []],
+  ])('is no shared cabin of others for %s', async (_who, sexes, expected) => {
+    const travellers = [...sexes].map((sex) => ({ sex }));
+    const [{ offers }] = await open({ time: '22:30', travellers });
+    const codes = offers.map(({ offer }) => offer.codAcomodacion);
+    expect(codes.filter((code) => ['C4M', 'C4H'].includes(code))).toEqual(expected);
   });
 
   it('is compared with what is booked, on sale or not', async () => {

@@ -2,12 +2,13 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { forkJoin, map, type Observable } from 'rxjs';
 import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
+import { SharedCabinByGender } from '../../../booking/codes/traveller-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { BookedCrossingsService } from '../../../booking/planning/booked-crossings.service';
 import { daysOf } from '../../../booking/planning/planning-answer';
 import type { AccommodationOffer, Sailing } from '../../../booking/planning/planning-day';
 import type { Rate } from '../../../booking/reservation/rate';
-import type { ReservationLeg } from '../../../booking/reservation/reservation';
+import type { CheckoutPassenger, ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { findBookedSailing, isBookedAccommodation } from '../../../booking/rules/booked-crossing';
 import { isAvailableFreeReplanningBySelection } from '../../../booking/rules/rescheduling';
@@ -24,7 +25,7 @@ export interface LegAccommodations {
 
 export interface SoldAccommodation {
   readonly offer: AccommodationOffer;
-  /** Of the booked flexibility. */
+  /** Of the booked flexibility, as long as it is sold. */
   readonly fare: Rate;
   /** The company has moved the crossing, and lets its travellers have this one at the price they paid. */
   readonly isFree: boolean;
@@ -53,8 +54,12 @@ export class ChangeAccommodationService {
     );
   }
 
-  /** Euros to be paid for other accommodations, below 0 for cheaper ones. */
-  getTotal(chosen: Readonly<Partial<Record<TripLeg, SoldAccommodation>>>): number {
+  /**
+   * Euros to be paid for other accommodations, below 0 for cheaper ones. Nobody knows them once the
+   * booking isn't the one any more that they were compared with.
+   */
+  getTotal(chosen: Readonly<Partial<Record<TripLeg, SoldAccommodation>>>): number | undefined {
+    if (!this.summary.breakdownInfo()) return undefined;
     const newFare = (one?: SoldAccommodation) => (one?.isFree ? undefined : one?.fare);
     return this.summary.costOfFares({ ida: newFare(chosen.ida), vuelta: newFare(chosen.vuelta) });
   }
@@ -71,13 +76,16 @@ export class ChangeAccommodationService {
   ): readonly LegAccommodations[] {
     const { acomodaciones } = sailing;
     const upgrades = acomodaciones.flatMap(({ acomodacionNivel2 }) => acomodacionNivel2 ?? []);
+    const offers = [...acomodaciones, ...upgrades];
     const isBooked = (offer: AccommodationOffer) =>
       isBookedAccommodation(offer, bookedLeg) ||
       // Some bookings don't name it.
       (offer.codAcomodacion === AccommodationCode.CVM && !bookedLeg.nameAccommodation);
-    const sold = [...acomodaciones, ...upgrades].flatMap((offer) => {
-      const fare = offer.tarifas.find(
-        ({ codFlexibilidad }) => codFlexibilidad === bookedLeg.rates[0].codFlexibilidad,
+    // Once the fares of the booked kind are sold out, there are still the most flexible ones.
+    const flexibilities = [...bookedLeg.rates, ...(offers.find(isBooked)?.tarifas.slice(-1) ?? [])];
+    const sold = offers.filter(isForAllOf(bookedLeg.checkout.passengers)).flatMap((offer) => {
+      const [fare] = flexibilities.flatMap(({ codFlexibilidad }) =>
+        offer.tarifas.filter((one) => one.codFlexibilidad === codFlexibilidad),
       );
       const isFree = this.getFreePlanning(offer, leg);
       return fare ? [{ offer: this.named(offer), fare, isFree, isBooked: isBooked(offer) }] : [];
@@ -97,6 +105,13 @@ export class ChangeAccommodationService {
     return { ...offer, tipoNombre: this.translate.instant('ACCOMMODATION.MODAL.PRIVATE') };
   }
 }
+
+/** Shared cabins are for men or for women. */
+const isForAllOf =
+  (passengers: readonly CheckoutPassenger[]) =>
+  ({ codAcomodacion }: AccommodationOffer) =>
+    !Object.values(SharedCabinByGender).includes(codAcomodacion) ||
+    passengers.every(({ sex }) => SharedCabinByGender[sex] === codAcomodacion);
 
 /** Nobody else can book it any more, but whoever has it keeps it. */
 function soldOut({ accommodation, nameAccommodation, rates }: ReservationLeg): SoldAccommodation {

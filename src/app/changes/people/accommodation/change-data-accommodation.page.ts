@@ -59,16 +59,21 @@ export class ChangeDataAccommodationPage {
   protected readonly hasFreePlanningPrice = computed(() =>
     this.legs().some(({ offers }) => offers.some(({ isFree }) => isFree)),
   );
-  protected readonly isChanged = computed(() => Object.values(this.chosen()).some(Boolean));
-  private readonly total = computed(() => this.accommodations.getTotal(this.chosen()));
-  /** Nobody is told of money that isn't given back. */
-  protected readonly price = computed(() =>
-    this.legs().length && this.total() >= 0 ? this.total() : undefined,
+  private readonly total = computed(() =>
+    this.legs().length ? this.accommodations.getTotal(this.chosen()) : undefined,
   );
-  protected readonly terms = computed(() => ({
-    amount: Math.max(0, this.total()),
-    retarificar: this.total() > 0,
-  }));
+  protected readonly isChanged = computed(
+    () => this.total() !== undefined && Object.values(this.chosen()).some(Boolean),
+  );
+  /** Nobody is told of money that isn't given back. */
+  protected readonly price = computed(() => {
+    const total = this.total() ?? -1;
+    return total >= 0 ? total : undefined;
+  });
+  protected readonly terms = computed(() => {
+    const amount = this.price() ?? 0;
+    return { amount, retarificar: amount > 0 };
+  });
   protected readonly change = () => {
     for (const one of this.legs()) {
       const accommodation = this.chosen()[one.leg];

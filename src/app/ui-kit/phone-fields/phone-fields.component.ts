@@ -72,7 +72,8 @@ export class PhoneFieldsComponent {
     const code = this.code() ?? '';
     const callingCode = new RegExp(`^\\s*(\\+|00)\\s*${code}`);
     const zero = withZero.includes(code) ? /^0/ : '';
-    const length = PhoneNumberLength[code] ?? 0;
+    // A number may be typed before its calling code is chosen.
+    const length = PhoneNumberLength[code] ?? 11;
     return (text) =>
       text.replace(callingCode, '').replace(/\D/g, '').replace(zero, '').slice(0, length);
   });

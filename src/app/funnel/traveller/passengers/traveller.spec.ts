@@ -106,8 +106,8 @@ it('a birthday has to belong to the kind of traveller', () => {
 
 it.each<[string, Route, boolean, string]>([
   ['the islands', ['DEN', 'NIB'], false, 'resident'],
-  ['the islands, once it is booked', ['DEN', 'NIB'], true, ''],
   ['Formentera', ['NIB', 'NFO'], false, 'resident resident-formentera resident-forme-extra'],
+  ['Formentera, once it is booked', ['NIB', 'NFO'], true, ''],
   ['Ceuta', ['ALG', 'CEU'], false, 'resident-ceuta'],
   ['Melilla', ['MAL', 'MEL'], false, 'resident-melilla'],
   ['the Canary Islands', ['HUV', 'LPA'], false, 'resident-canarias'],

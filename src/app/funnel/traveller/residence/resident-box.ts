@@ -34,13 +34,11 @@ export function residentBoxes(
   destination: string,
   { isPartnerTrip, isChange, isInternational }: PassengerTrip,
 ): readonly ResidentBox[] {
+  // A stored booking keeps the discount that it was made with, also for those who join it.
+  if (isChange) return [];
   if (isPartnerTrip) return [canarias];
   const offered = residentOptionsOf(origin, destination, false).map(({ bonus }) => bonus);
-  return boxes.filter(({ option }) => {
-    // A stored booking keeps the discount of the islands that it was made with.
-    if (option === DiscountOptionCode.baleares && isChange) return false;
-    return offered.includes(option) && !isInternational;
-  });
+  return isInternational ? [] : boxes.filter(({ option }) => offered.includes(option));
 }
 
 const kinds: Readonly<Partial<Record<DiscountOptionCode, ResidenceDiscountKind>>> = {

@@ -3,7 +3,7 @@ import { amountOf, pendingOf } from '../sandbox/bookings/booking.ts';
 import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
-import { openLink } from './phone.ts';
+import { openLink, pressBack } from './phone.ts';
 import { openBooking, pay } from './stored-booking.ts';
 import { choose, fillPassenger } from './travellers.ts';
 
@@ -145,6 +145,9 @@ test('others join those who are booked', async ({ page, world }) => {
   await expect(page.locator('corvenna-total-next .total')).toHaveText(price);
   await expect(page.locator('#email0')).toBeHidden();
   await fillPassenger(page, 0, { name: 'Pau', documentId: '47250613B' });
+  await pressBack(page);
+  await button(page, 'Confirm').click();
+  await expect(page.locator('#name0')).toHaveValue('Pau');
   await page.locator('#save-continue').click();
   await page.getByRole('radio', { name: 'Bank card' }).check();
   await pay(page);

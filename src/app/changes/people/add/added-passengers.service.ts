@@ -7,6 +7,7 @@ import {
 } from '../../../booking/planning/booked-crossings.service';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { NumberUtils } from '../../../core/utilities/number-utils';
@@ -29,13 +30,15 @@ export interface FoundPlaces {
 /** More people on the crossings of a stored booking, with its accommodation and flexibility. */
 @Service()
 export class AddedPassengersService {
+  private readonly changes = inject(ChangeSessionService);
   private readonly crossings = inject(BookedCrossingsService);
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
 
   get booked(): Places {
-    const { adultos, menores, bebes } = this.searches.nextTripPlanningActual;
+    const booked = this.reservations.reservationChangeActual?.plazas;
+    const { adultos, menores, bebes } = booked ?? { adultos: 0, menores: 0, bebes: 0 };
     return { adultos: Number(adultos), menores: Number(menores), bebes: Number(bebes) };
   }
 
@@ -59,9 +62,14 @@ export class AddedPassengersService {
 
   /** The checkout asks for the data of those who are added, and takes their price. */
   join(added: Places, found: FoundPlaces, passenger: string): void {
+    // Whoever comes back to the checkout finds what they have typed there before.
+    const { joined } = this.reservations.getModifyinbReservation();
+    const typed = joined ? this.reservations.reservationTripActual.ida.checkout.passengers : [];
+    this.changes.leave();
     // The total counts what the booking gives for cleaner fuel anew.
     const contribution = this.storage.getColaborateGNLSync() ?? 0;
     this.reservations.setJoiningPassengers(totalOf(added, found) - contribution, found);
+    this.reservations.setAddPassenger(typed, 'ida');
     this.searches.updateSearch({
       nextTrip: { passenger },
       planning: {

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
@@ -36,9 +35,8 @@ const countOf = ({ adultos, menores, bebes }: Places) => adultos + menores + beb
   templateUrl: './change-data-add-passengers.page.html',
   styleUrl: './change-data-add-passengers.page.scss',
 })
-export class ChangeDataAddPassengersPage implements ViewWillEnter {
+export class ChangeDataAddPassengersPage {
   private readonly passengers = inject(AddedPassengersService);
-  private readonly changes = inject(ChangeSessionService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -71,15 +69,12 @@ export class ChangeDataAddPassengersPage implements ViewWillEnter {
   });
 
   constructor() {
+    // A link may lead here from another change.
+    inject(ChangeSessionService).leave();
     this.loading
       .during(this.passengers.findPrices())
       .pipe(takeUntilDestroyed())
       .subscribe((found) => this.prices.set(found && found.prices));
-  }
-
-  /** Also on the way back from the checkout, which held the added ones only. */
-  ionViewWillEnter(): void {
-    this.changes.leave();
   }
 
   protected change(key: keyof Places, by: 1 | -1): void {

@@ -198,13 +198,15 @@ export class PassengerDataComponent implements OnInit {
     this.isPassangersReady.emit({ status: true, aux: result });
   }
 
-  /** On either of the ships. */
+  /** On either of the ships, also with those whom they join. */
   private mixesSharedCabin(): boolean {
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const isShared = [ida, vuelta].some(
       ({ enableJourney, accommodation }) =>
         enableJourney && Object.values(SharedCabinByGender).includes(accommodation),
     );
-    return isShared && new Set(this.travellers.map(({ form }) => form.value.sex)).size > 1;
+    const booked = this.reservations.getModifyinbReservation().joined?.passengers ?? [];
+    const sexes = [...booked, ...this.travellers.map(({ form }) => form.getRawValue())];
+    return isShared && new Set(sexes.map(({ sex }) => sex)).size > 1;
   }
 }

@@ -87,7 +87,7 @@ export class PassengerForms {
 
   /** Everybody is in the booking already, with all that it asks for now. */
   get isComplete(): boolean {
-    return this.passengers().length >= this.travellers.length && this.form.valid;
+    return this.passengers().length === this.travellers.length && this.form.valid;
   }
 
   typeNameOf({ tipology }: Traveller): string {

@@ -16,19 +16,21 @@ function installedPlugins() {
     dependencies: Record<string, string>;
   };
   const sources = Object.keys(dependencies)
-    .map((name) => `node_modules/${name}/android/src/main`)
+    .flatMap((name) => [`${name}/android`, `${name}/capacitor`])
+    .map((folder) => `node_modules/${folder}/src/main`)
     .filter((folder) => existsSync(folder))
     .flatMap((folder) => globSync(`${folder}/**/*.{java,kt}`))
     .map((file) => readFileSync(file, 'utf8'));
   return sources.flatMap((source) => {
-    const name = /@CapacitorPlugin\(\s*name\s*=\s*"(\w+)"/.exec(source)?.[1];
-    if (!name) return [];
+    const [mark, kind] = /^@CapacitorPlugin[^]*?class (\w+)/m.exec(source) ?? [];
+    if (!mark) return [];
+    const name = /name\s*=\s*"(\w+)"/.exec(mark)?.[1] ?? kind;
     const methods = source.matchAll(
       /@PluginMethod(.*)\s+(?:public void|(?:override )?fun) (\w+)\(/g,
     );
-    const own = [...methods].map(([, kind, method]) => ({
+    const own = [...methods].map(([, returned, method]) => ({
       name: method,
-      rtype: kind.includes('CALLBACK') ? 'callback' : 'promise',
+      rtype: returned.includes('CALLBACK') ? 'callback' : 'promise',
     }));
     return [{ name, methods: [...common, ...own] }];
   });
@@ -58,25 +60,45 @@ function playPhone(kept: Record<string, string>): void {
       change('secure', { [prefixedKey]: data }),
     'SecureStorage.internalRemoveItem': ({ prefixedKey }) =>
       change('secure', { [prefixedKey]: null }),
+    'Filesystem.writeFile': ({ path }) => ({ uri: `file:///cache/${path}` }),
+    'ScreenBrightness.getBrightness': () => ({ brightness: 0.4 }),
     'NativeBiometric.isAvailable': () => ({ isAvailable: true, strongBiometryIsAvailable: true }),
     'NativeBiometric.setData': ({ key, value }) => change('finger', { [key]: value }),
     'NativeBiometric.getSecureData': ({ key }) => ({ value: store('finger')[key] }),
   };
   const calls: string[] = [];
+  const listeners: Record<string, string> = {};
+  const answer = (details: object) =>
+    setTimeout(() => androidBridge.onmessage({ data: JSON.stringify(details) }));
   const androidBridge = {
     onmessage: (_event: object) => undefined,
     postMessage: (text: string) => {
-      const { callbackId, pluginId, methodName, options } = JSON.parse(text);
+      const { type, callbackId, pluginId, methodName, options } = JSON.parse(text);
+      if (type === 'cordova') {
+        (window as unknown as { callCordova(text: string): void }).callCordova(text);
+        return;
+      }
       calls.push(`${pluginId}.${methodName}`);
-      if (methodName === 'addListener') return;
+      if (methodName === 'addListener') {
+        listeners[`${pluginId}.${options.eventName}`] = callbackId;
+        return;
+      }
       const data = answers[calls.at(-1)!]?.(options) ?? {};
-      const answer = { callbackId, pluginId, methodName, success: true, data };
-      setTimeout(() => androidBridge.onmessage({ data: JSON.stringify(answer) }));
+      answer({ callbackId, pluginId, methodName, success: true, data });
     },
+  };
+  const openLink = (url: string) => {
+    const callbackId = listeners['App.appUrlOpen'];
+    answer({ callbackId, pluginId: 'App', save: true, success: true, data: { url } });
   };
   Object.assign(window, {
     androidBridge,
     nativeCalls: calls,
+    // What journeys ask of the phone that a browser plays works here too.
+    corvennaDevice: {
+      openLink,
+      pressBack: () => document.dispatchEvent(new Event('backbutton')),
+    },
     Capacitor: { DEBUG: false, isLoggingEnabled: false, Plugins: {} },
     CapacitorNativeConfig: { cookiesEnabled: false, httpEnabled: false },
   });
@@ -84,7 +106,6 @@ function playPhone(kept: Record<string, string>): void {
 
 /** Runs in the page after the bridge, as the phone's own code does. */
 function offerPlugins(headers: ReturnType<typeof installedPlugins>): void {
-  type Call = (...details: unknown[]) => unknown;
   const { Capacitor } = window as unknown as {
     Capacitor: Record<'addListener' | 'nativePromise' | 'nativeCallback', Call> & {
       Plugins: Record<string, Record<string, Call>>;
@@ -103,18 +124,57 @@ function offerPlugins(headers: ReturnType<typeof installedPlugins>): void {
   Capacitor.PluginHeaders = headers;
 }
 
+/** Pages that the app opens over itself are tabs of their own, of which it learns as on a phone. */
+async function playInAppBrowser(app: Page): Promise<void> {
+  let callbackId = '';
+  let opened: Page | undefined;
+  const tell = (event: object) =>
+    app.evaluate(
+      (details) => {
+        const { cordova } = window as unknown as { cordova: Record<string, Call> };
+        cordova['callbackFromNative'](...details);
+      },
+      [callbackId, true, 1, [event], true],
+    );
+  await app.exposeFunction('callCordova', async (text: string) => {
+    const command = JSON.parse(text);
+    if (command.action === 'close') return opened?.close();
+    if (command.action !== 'open') return;
+    callbackId = command.callbackId;
+    opened = await app.context().newPage();
+    opened.on('request', (request) => {
+      if (request.isNavigationRequest()) void tell({ type: 'loadstart', url: request.url() });
+    });
+    opened.on('load', (page) => tell({ type: 'loadstop', url: page.url() }));
+    opened.on('close', () => tell({ type: 'exit' }));
+    await opened.goto(command.actionArgs[0]);
+  });
+}
+
+type Call = (...details: unknown[]) => unknown;
+
 /** The page is the app's web view on an Android phone, over the bridge that it will really have. */
 export async function startInWebView(page: Page, kept: Record<string, string>): Promise<void> {
+  await playInAppBrowser(page);
   await page.addInitScript(playPhone, kept);
   await page.addInitScript({
     path: 'node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js',
   });
   await page.addInitScript(offerPlugins, installedPlugins());
+  await page.addInitScript({ path: 'node_modules/@capacitor/core/cordova.js' });
+  const plugin = 'cordova-plugin-inappbrowser';
+  const script = readFileSync(`node_modules/${plugin}/www/inappbrowser.js`, 'utf8');
+  await page.addInitScript(`
+    cordova.define('cordova/plugin_list', (require, exports, module) => {
+      module.exports = [
+        { id: '${plugin}.inappbrowser', pluginId: '${plugin}', clobbers: ['cordova.InAppBrowser.open'] },
+      ];
+      module.exports.metadata = {};
+    });
+    cordova.define('${plugin}.inappbrowser', (require, exports, module) => { ${script} });
+  `);
 }
 
 /** What the phone was asked for, such as "SplashScreen.hide". */
 export const nativeCalls = (page: Page): Promise<readonly string[]> =>
   page.evaluate(() => (window as unknown as { nativeCalls: string[] }).nativeCalls);
-
-export const pressNativeBack = (page: Page): Promise<void> =>
-  page.evaluate(() => void document.dispatchEvent(new Event('backbutton')));

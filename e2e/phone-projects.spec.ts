@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './app.ts';
-import { nativeCalls, pressNativeBack, startInWebView } from './native-side.ts';
-import { usedBefore } from './phone.ts';
+import { goToPayment } from './checkout.ts';
+import { nativeCalls, startInWebView } from './native-side.ts';
+import { pressBack, usedBefore } from './phone.ts';
 
 /** What the app uses of a phone, and what each system wants for it. */
 const uses = [
@@ -42,29 +43,50 @@ test('the phone projects know version, links and permissions of the app', () => 
   }
 });
 
-test('the app runs in the web view of a phone, and signs in by its finger', async ({ page }) => {
-  const { FIRSTTIME, VERSION_APP } = usedBefore;
-  await startInWebView(page, { FIRSTTIME, VERSION_APP });
-  await page.goto('/');
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  expect(await nativeCalls(page)).toContain('SplashScreen.hide');
+test.describe('the app in the web view of a phone', () => {
+  test.use({ today: new Date('2027-02-10T09:00:00Z') });
 
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
-  await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
-  await page.getByLabel('Password', { exact: true }).fill('velero1');
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByRole('button', { name: 'Yes, I do!' }).click();
-  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  test.beforeEach(({ page }) => {
+    const { FIRSTTIME, VERSION_APP } = usedBefore;
+    return startInWebView(page, { FIRSTTIME, VERSION_APP });
+  });
 
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('button', { name: 'Exit' }).click();
-  await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
-  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  test('signs in by a finger, and is left by the back key', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+    expect(await nativeCalls(page)).toContain('SplashScreen.hide');
 
-  await page.getByRole('button', { name: 'Search for port or city' }).click();
-  await expect(page.getByRole('searchbox')).toBeVisible();
-  await pressNativeBack(page);
-  await expect(page).toHaveURL('/tabs/next-trip');
-  expect(await nativeCalls(page)).toContain('App.addListener');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
+    await page.getByLabel('Password', { exact: true }).fill('velero1');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await page.getByRole('button', { name: 'Yes, I do!' }).click();
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Exit' }).click();
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+
+    await page.getByRole('button', { name: 'Search for port or city' }).click();
+    await expect(page.getByRole('searchbox')).toBeVisible();
+    await pressBack(page);
+    await expect(page).toHaveURL('/tabs/next-trip');
+    expect(await nativeCalls(page)).not.toContain('App.minimizeApp');
+    await pressBack(page);
+    await expect.poll(() => nativeCalls(page)).toContain('App.minimizeApp');
+  });
+
+  test('takes a payment on a page over it, which it closes', async ({ page }) => {
+    await goToPayment(page);
+    await page.getByRole('radio', { name: 'Bank card' }).check();
+    await page.getByRole('checkbox', { name: /^I have read/ }).check();
+    const opened = page.context().waitForEvent('page');
+    await page.getByRole('button', { name: 'Complete booking' }).click();
+    const bank = await opened;
+    await bank.getByRole('button', { name: 'Pay' }).click();
+    await expect(page).toHaveURL('/confirmation');
+    expect(bank.isClosed()).toBe(true);
+  });
 });

@@ -8,6 +8,8 @@ export abstract class AppEvents {
   abstract readonly openedLinks$: Observable<string>;
   /** The traveller is back from another app. */
   abstract readonly resumed$: Observable<void>;
+  /** Lays the app aside, as Android does with any app whose first page is left by the back key. */
+  abstract minimize(): Promise<void>;
 }
 
 export class PhoneAppEvents extends AppEvents {
@@ -21,6 +23,10 @@ export class PhoneAppEvents extends AppEvents {
     const registration = App.addListener('resume', () => listener.next());
     return () => void registration.then((handle) => handle.remove());
   });
+
+  minimize(): Promise<void> {
+    return App.minimizeApp();
+  }
 }
 
 export class BrowserAppEvents extends AppEvents {
@@ -28,4 +34,8 @@ export class BrowserAppEvents extends AppEvents {
 
   readonly openedLinks$ = this.device.openedLinks$;
   readonly resumed$ = this.device.resumed$;
+
+  async minimize(): Promise<void> {
+    // A page stays where it is.
+  }
 }

@@ -1,22 +1,31 @@
 import { DestroyRef, inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { filter, fromEvent, tap } from 'rxjs';
 import { LoadingService } from '../messages/loading.service';
+import { AppEvents } from './app-events';
 
 /** Somebody who answers the back key while `element` is on screen. */
 export interface BackKeyHolder {
   readonly element: HTMLElement;
   answer(): void | Promise<unknown>;
+  /** No way leads back from its page. */
+  isLast?(): boolean;
 }
 
 /**
  * Answers the phone's back key for the whole app: what lies on top goes first. That is a message,
  * then the app's dialogs and the kit's overlays in the order they lie in, then the open menu, then
- * the header of the page on screen.
+ * the header of the page on screen. Tabs have no way back: the key leads to the first one, and from
+ * there out of the app.
  */
 @Service()
 export class BackKeyService {
   private readonly loading = inject(LoadingService);
+  private readonly app = inject(AppEvents);
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
   private readonly dialogs: BackKeyHolder[] = [];
   private readonly headers: BackKeyHolder[] = [];
 
@@ -67,7 +76,15 @@ export class BackKeyService {
     // An overlay that did not answer keeps the page from fingers too.
     if (kitOverlays().length > 0) return this.loading.leave();
     const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
-    return header ? header.answer() : next();
+    const isLast = header?.isLast?.() ?? !header;
+    if (isLast && this.router.url.startsWith('/tabs/')) this.leaveTab();
+    else if (!header) return next();
+    return header?.answer();
+  }
+
+  private leaveTab(): void {
+    if (this.router.url.startsWith('/tabs/next-trip')) void this.app.minimize();
+    else void this.navigation.navigateRoot('/tabs/next-trip', { animationDirection: 'back' });
   }
 }
 

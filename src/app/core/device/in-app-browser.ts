@@ -34,12 +34,17 @@ interface PluginBrowser {
   close(): void;
 }
 
+/** An iPhone's codes for a page that has led on before it was complete: it counts that as a failure. */
+const LED_ON = [-999, 102];
+
 export class PhoneInAppBrowser extends InAppBrowser {
   open(url: string): OpenedBrowser {
     const browser = cordova.InAppBrowser.open(url, '_blank', 'location=no');
     const events$ = new Subject<PageEvent>();
     for (const type of ['loadstart', 'loadstop', 'loaderror']) {
-      browser.addEventListener(type, (event) => events$.next(event));
+      browser.addEventListener(type, (event) =>
+        events$.next(LED_ON.includes(event.code!) ? { ...event, type: 'loadstop' } : event),
+      );
     }
     browser.addEventListener('exit', () => events$.complete());
     return {

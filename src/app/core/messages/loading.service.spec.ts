@@ -3,13 +3,16 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { firstValueFrom, Subject } from 'rxjs';
 import { pressBackKey } from '../../../testing/back-key';
 import { BackKeyService, kitOverlays } from '../device/back-key.service';
+import { provideDevice } from '../device/provide-device';
 import { LoadingService } from './loading.service';
 
 describe('the loading overlay', () => {
   let loading: LoadingService;
 
   beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideIonicAngular({ animated: false })] });
+    TestBed.configureTestingModule({
+      providers: [provideDevice(), provideIonicAngular({ animated: false })],
+    });
     loading = TestBed.inject(LoadingService);
   });
 

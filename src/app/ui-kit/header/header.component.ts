@@ -54,6 +54,7 @@ export class HeaderComponent {
       element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
       answer: () =>
         this.buttons().back ? this.back() : this.buttonPressed.emit(HeaderButton.close),
+      isLast: () => !this.buttons().back && !this.buttons().close,
     });
     inject(DestroyRef).onDestroy(release);
   }

@@ -126,7 +126,9 @@ export class LoginEmailPage implements ViewWillLeave {
     try {
       await this.biometrics.offer(pair);
     } finally {
-      await this.navigation.navigateForward('/tabs/next-trip');
+      // A member has no way back to this form.
+      const forward = { animationDirection: 'forward' } as const;
+      await this.navigation.navigateRoot('/tabs/next-trip', forward);
     }
   }
 

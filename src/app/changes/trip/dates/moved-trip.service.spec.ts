@@ -53,6 +53,11 @@ describe('a stored trip on other days', () => {
     expect(await move(order, day)).toBe('NOT_AVAILABLE_HOUR');
   });
 
+  it('does not lead back before it has arrived', async () => {
+    const order = { ...tuesday, backAfter: 5, backTime: '11:45' };
+    expect(await move(order, '01/06/2027', '01/06/2027')).toBe('NOT_AVAILABLE_HOUR');
+  });
+
   it('may be sold out', async () => {
     const order = { from: 'FOR', to: 'DEN', inDays: 21, time: '15:45' };
     expect(await move(order, '06/06/2027')).toBe('NOT_AVAILABLE');

@@ -12,6 +12,7 @@ import {
   isANotRetarifTravel,
   isAvailableFreeReplanning,
 } from '../../../booking/rules/rescheduling';
+import { isInTimeOrder, isOpenTicket } from '../../../booking/rules/trip-times';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 
@@ -45,7 +46,7 @@ export class MovedTripService {
       .findMoved(days)
       .pipe(
         switchMap((found) =>
-          found.isSold
+          found.isSold && this.isInOrder(found)
             ? this.summary.getInfo().pipe(map(() => this.priced(found)))
             : of<Unavailable>(this.hasOtherHours(found) ? 'NOT_AVAILABLE_HOUR' : 'NOT_AVAILABLE'),
         ),
@@ -84,6 +85,18 @@ export class MovedTripService {
       record !== null &&
       booked !== null &&
       rule(takeCrossing(booked, leg, offer, sailing), leg, record)
+    );
+  }
+
+  /** There and back on one day, the booked hours may come too close. */
+  private isInOrder({ ida, vuelta }: BookedCrossings): boolean {
+    const booked = this.summary.actualReservation();
+    if (!booked || !ida || !vuelta) return true;
+    const { originPort, destinationPort, departureHour } = booked.ida;
+    return (
+      isOpenTicket(originPort, destinationPort, departureHour) ||
+      isOpenTicket(originPort, destinationPort, booked.vuelta.departureHour) ||
+      isInTimeOrder(vuelta.sailing, 'vuelta', takeCrossing(booked, 'ida', ida.offer, ida.sailing))
     );
   }
 

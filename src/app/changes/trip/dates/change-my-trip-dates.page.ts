@@ -46,7 +46,7 @@ export class ChangeMyTripDatesPage {
   protected readonly texts = texts;
 
   /** With the days of the calendar, which opens this page anew. A refused payment gives them up. */
-  private readonly search = this.searches.searchActual;
+  protected readonly search = this.searches.searchActual;
   protected readonly fechaIda = this.shown(this.search.planning.fechaIda);
   protected readonly fechaVuelta =
     this.search.planning.tipoViaje === TripType.idaVuelta
@@ -63,8 +63,9 @@ export class ChangeMyTripDatesPage {
     this.trips.take(trip);
   };
 
-  protected goCalendar(): void {
-    void this.navigation.navigateRoot('/when-go', { state: { editDate: true } });
+  /** With a day for the way out the calendar asks for the way back at once. */
+  protected goCalendar(going?: string | null): void {
+    void this.navigation.navigateRoot('/when-go', { state: { editDate: true, going } });
   }
 
   protected searchAvailability(): void {

@@ -1,6 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { TripType } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -18,6 +19,7 @@ const texts = 'CHANGE_MY_TRIP.LAP.';
       [question]="texts + 'TITLE'"
       [texts]="[texts + 'TEXT_1']"
       [button]="texts + 'BTN'"
+      [isReady]="isOneWay()"
       (next)="go()"
     >
       <div class="notice">
@@ -36,6 +38,10 @@ export class ChangeMyTripLapPage {
   private readonly navigation = inject(NavController);
 
   protected readonly texts = texts;
+  /** The link that leads here may find another booking open, or none. */
+  protected readonly isOneWay = computed(
+    () => this.reservations.reservationChangeActual?.reserva.tipoViaje === TripType.ida,
+  );
 
   protected go(): void {
     this.changes.begin('lap');

@@ -52,17 +52,25 @@ export class WhenGoPage {
   private readonly modals = inject(ModalService);
   private readonly errors = inject(ErrorHandler);
 
+  private readonly state = inject(Router).currentNavigation()?.extras.state;
   /** The days are for a stored booking, which has a page of its own for them. */
-  private readonly editDate =
-    inject(Router).currentNavigation()?.extras.state?.['editDate'] === true;
-  protected readonly isModification =
-    inject(ReservationPersService).getModifyinbReservation().isModification;
+  private readonly editDate = this.state?.['editDate'] === true;
+  private readonly reservations = inject(ReservationPersService);
+  private readonly change = this.reservations.getModifyinbReservation();
+  protected readonly isModification = this.change.isModification;
+  /** The day of the booked way out, where only a way back is looked for. */
+  protected readonly wayOut =
+    (this.change.addingReturnTrip &&
+      DateUtils.parseDateAltaFormat(this.reservations.reservationTripActual.ida.departureDate)) ||
+    '';
   private readonly translate = inject(TranslateService);
   protected readonly language = currentLanguage(this.translate);
   protected readonly weekDays = this.weekFromMonday();
 
   private readonly chosenType = toSignal(this.searches.tripActualSelection$, { requireSync: true });
-  private readonly tripType = computed(() => this.chosenType() ?? TripType.idaVuelta);
+  private readonly tripType = computed(() =>
+    this.wayOut ? TripType.idaVuelta : (this.chosenType() ?? TripType.idaVuelta),
+  );
   protected readonly isReturnTrip = computed(() => this.tripType() === TripType.idaVuelta);
 
   protected readonly dates = rxResource({
@@ -70,7 +78,10 @@ export class WhenGoPage {
     stream: ({ params: tripType }) => this.askForDates(tripType),
   });
   /** The day of the way out, while that of the way back is still to be chosen. */
-  protected readonly going = linkedSignal({ source: this.tripType, computation: () => '' });
+  protected readonly going = linkedSignal<unknown, string>({
+    source: this.tripType,
+    computation: () => this.wayOut || (this.state?.['going'] ?? ''),
+  });
   protected readonly months = computed(() => {
     if (!this.dates.hasValue()) return [];
     return calendarOf(this.dates.value(), this.going() ? 'vuelta' : 'ida', this.going());
@@ -84,7 +95,7 @@ export class WhenGoPage {
   }
 
   protected selectDate(day: string): void {
-    if (!this.isReturnTrip()) this.finish(day);
+    if (this.wayOut || !this.isReturnTrip()) this.finish(day);
     else if (this.going()) this.finish(this.going(), day);
     else this.going.set(day);
   }

@@ -5,6 +5,7 @@ const dates: SailingDates = {
   fechasIda: ['2027-01-30', '2027-02-01'],
   fechasVuelta: ['2027-01-29', '2027-01-30', '2027-02-02'],
   fechasAlternativaIda: ['2027-02-01', '2027-02-03'],
+  fechasAlternativaVuelta: [],
 };
 
 /** The days to choose from; those by way of another port in brackets. */
@@ -33,6 +34,9 @@ describe('the calendar of a route', () => {
   });
 
   it('is empty without a crossing', () => {
-    expect(calendarOf({ fechasIda: [], fechasVuelta: [] }, 'ida')).toEqual([]);
+    const none = { fechasIda: [], fechasVuelta: [] };
+    expect(
+      calendarOf({ ...none, fechasAlternativaIda: [], fechasAlternativaVuelta: [] }, 'ida'),
+    ).toEqual([]);
   });
 });

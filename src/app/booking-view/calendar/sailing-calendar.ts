@@ -27,12 +27,7 @@ export function calendarOf(
   leg: TripLeg,
   earliest = '',
 ): readonly CalendarMonth[] {
-  const {
-    fechasIda,
-    fechasVuelta,
-    fechasAlternativaIda = [],
-    fechasAlternativaVuelta = [],
-  } = dates;
+  const { fechasIda, fechasVuelta, fechasAlternativaIda, fechasAlternativaVuelta } = dates;
   const [usual, others] =
     leg === 'ida' ? [fechasIda, fechasAlternativaIda] : [fechasVuelta, fechasAlternativaVuelta];
   const offered = new Set([...usual, ...others]);

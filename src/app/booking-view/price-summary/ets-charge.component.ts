@@ -32,6 +32,6 @@ export class EtsChargeComponent extends ModalBase<object> {
   private readonly browser = inject(BrowserService);
 
   protected openExternalPage(address: string): void {
-    this.browser.open(address).subscribe();
+    this.browser.open(address);
   }
 }

@@ -2,19 +2,19 @@ import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 
-/** The days on which a route sails; the server may leave out those by way of another port. */
+/** The days on which a route sails, `YYYY-MM-DD`; those by way of another port apart. */
 export interface SailingDates {
   readonly fechasIda: readonly string[];
   readonly fechasVuelta: readonly string[];
-  readonly fechasAlternativaIda?: readonly string[];
-  readonly fechasAlternativaVuelta?: readonly string[];
+  readonly fechasAlternativaIda: readonly string[];
+  readonly fechasAlternativaVuelta: readonly string[];
 }
 
 @Service()
 export class FechasService {
   private readonly communication = inject(CommunicationService);
 
-  /** The answer's days are `YYYY-MM-DD`. A port that isn't known leaves its place in the path empty. */
+  /** A port that isn't known leaves its place in the path empty. */
   obtenerFechas(
     tripType: string,
     originNode: string,
@@ -23,7 +23,7 @@ export class FechasService {
     destinationPort = '',
   ): Observable<SailingDates> {
     const address = api`fechas/${tripType}/${originNode}/${destinationNode}/${originPort}/${destinationPort}`;
-    return this.communication.get<SailingDates>(address).pipe(
+    return this.communication.get<Partial<SailingDates>>(address).pipe(
       map((dates) => ({
         fechasIda: toDays(dates.fechasIda),
         fechasVuelta: toDays(dates.fechasVuelta),

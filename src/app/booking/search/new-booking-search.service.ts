@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
 import { currentLanguage } from '../../core/language/current-language';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { BenefitCode } from '../codes/benefit-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
@@ -131,7 +132,9 @@ export class NewBookingSearchService {
   /** Each day `YYYY-MM-DD`. */
   chooseDates(going: string, back?: string): void {
     const dates = back ? [going, back] : [going];
-    const [fechaIda, fechaVuelta = ''] = dates.map((day) => day.split('-').reverse().join('/'));
+    const [fechaIda, fechaVuelta = ''] = dates.map(
+      (day) => DateUtils.toFormat(day, 'DD/MM/YYYY') ?? '',
+    );
     this.searches.updateSearch({
       nextTrip: { dates, date: this.datesText(dates), calendar3DaysCheck: false },
       planning: { fechaIda, fechaVuelta },
@@ -142,8 +145,10 @@ export class NewBookingSearchService {
   chooseDay(leg: TripLeg, day: string): void {
     const { fechaIda, fechaVuelta } = this.searches.nextTripPlanningActual;
     const days = { ida: fechaIda, vuelta: fechaVuelta, [leg]: day };
-    const [going, back] = [days.ida, days.vuelta].map((one) => one?.split('/').reverse().join('-'));
-    this.chooseDates(going ?? '', back || undefined);
+    const [going, back] = [days.ida, days.vuelta].map(
+      (one) => DateUtils.parseDateAltaFormat(one) ?? '',
+    );
+    this.chooseDates(going, back);
   }
 
   /** One adult before anything else was said. */

@@ -75,7 +75,7 @@ export class TravelInsuranceComponent {
   }
 
   protected goToConditions(address: string): void {
-    this.browser.open(address).subscribe();
+    this.browser.open(address);
   }
 
   private pay(price: number): void {

@@ -17,6 +17,7 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { PopMessageService } from '../../../core/messages/pop-message.service';
+import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
@@ -98,6 +99,7 @@ export class TravelWithVehiclesPage {
     this.savedData
       .loadVehicles()
       .pipe(
+        optional('saved vehicles'),
         takeUntilDestroyed(),
         finalize(() => this.isLoading.set(false)),
       )

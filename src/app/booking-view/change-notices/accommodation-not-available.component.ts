@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { SystemBrowser } from '../../core/device/system-browser';
+import { BrowserService } from '../../core/device/browser.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -40,7 +40,7 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
   `,
 })
 export class AccommodationNotAvailableComponent extends ModalBase<object> {
-  private readonly browser = inject(SystemBrowser);
+  private readonly browser = inject(BrowserService);
 
   /** No crossing fits the change. */
   readonly notPlaning = input(false);
@@ -59,6 +59,6 @@ export class AccommodationNotAvailableComponent extends ModalBase<object> {
   /** Over the app: the notice stays open under the page. */
   protected seeTerms(event: Event): void {
     event.preventDefault();
-    void this.browser.open(this.requestForm);
+    this.browser.open(this.requestForm);
   }
 }

@@ -4,7 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { SystemBrowser } from '../../core/device/system-browser';
+import { BrowserService } from '../../core/device/browser.service';
 
 /** Fares to Ceuta and Melilla have a legal maximum, which has to be told wherever there are prices. */
 @Component({
@@ -30,7 +30,7 @@ import { SystemBrowser } from '../../core/device/system-browser';
 })
 export class LegalLineComponent {
   private readonly maximumFares = inject(AppConfigurationService).get('maximumFares');
-  private readonly browser = inject(SystemBrowser);
+  private readonly browser = inject(BrowserService);
   private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
     requireSync: true,
   });
@@ -49,6 +49,6 @@ export class LegalLineComponent {
   });
 
   protected openUrl(article: string): void {
-    void this.browser.open(article);
+    this.browser.open(article);
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
-import { SystemBrowser } from '../../../core/device/system-browser';
+import { BrowserService } from '../../../core/device/browser.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -31,7 +31,7 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   `,
 })
 export class VehicleExportComponent extends ModalBase<object> {
-  private readonly browser = inject(SystemBrowser);
+  private readonly browser = inject(BrowserService);
 
   protected readonly article =
     inject(AppConfigurationService).get('helpCenterUrl') +
@@ -40,6 +40,6 @@ export class VehicleExportComponent extends ModalBase<object> {
   /** Over the app: the notice stays open under the article. */
   protected onOpenBrowser(event: Event): void {
     event.preventDefault();
-    void this.browser.open(this.article);
+    this.browser.open(this.article);
   }
 }

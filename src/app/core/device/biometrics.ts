@@ -17,6 +17,9 @@ export abstract class Biometrics {
 /** The same in every language. */
 const PROMPT = { title: 'Title Fingerprint', cancel: 'Cancel' };
 
+/** On Android the plugin gives up each time that a finger couldn't be read. */
+const MISREAD = '4';
+
 const key = 'login';
 const prompt = { title: PROMPT.title, negativeButtonText: PROMPT.cancel };
 
@@ -33,8 +36,10 @@ export class PhoneBiometrics extends Biometrics {
     return (await orNothing(kept.then(() => true))) ?? false;
   }
 
-  async reveal(): Promise<string | null> {
+  async reveal(tries = 5): Promise<string | null> {
     const found = NativeBiometric.getSecureData({ key, reason: PROMPT.title, ...prompt });
+    const isMisread = found.then(() => false).catch(({ code }) => code === MISREAD);
+    if (tries > 1 && (await isMisread)) return this.reveal(tries - 1);
     return (await orNothing(found))?.value ?? null;
   }
 

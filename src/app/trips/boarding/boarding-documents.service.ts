@@ -36,8 +36,10 @@ export class BoardingDocumentsService {
     const pass = await this.fetched(this.passes.getPkpass(cardNumber), 'DOWNLOAD_CARD');
     if (!pass) return;
     const address = await this.documents.save(fileName('pkpass'), pass);
-    if (this.device.isIOS) await this.wallet.addToWallet({ base64: await dataUrlOf(pass) });
-    else await this.documents.open(address, PASS).catch(() => this.tell('NO_WALLET'));
+    const added = this.device.isIOS
+      ? this.wallet.addToWallet({ base64: await dataUrlOf(pass) })
+      : this.documents.open(address, PASS);
+    await added.catch(() => this.tell('NO_WALLET'));
   }
 
   async openPdf(locator: string, legs: CardsSelection): Promise<void> {

@@ -93,10 +93,14 @@ test('a car is parked for the days of the trip', async ({ page }) => {
 test('searched pets have their kennels, whatever page the traveller comes from', async ({
   page,
 }) => {
+  await page.route('**/serviciosAdicionales?*', (route) => route.abort());
   await chooseSeats(
     page,
     'DEN-IBZ/ida/17052027/vuelta/21052027/mascotasPequenas/1/mascotasGrandes/1',
   );
+  await expect(page.getByText("your pets aren't part of the booking")).toBeVisible();
+  await page.unroute('**/serviciosAdicionales?*');
+  await page.getByRole('button', { name: 'Try again' }).click();
   const pets = block(page, "Select your pet's accommodation");
   const kennels = pets.locator('corvenna-extra-card').filter({ hasText: 'calm space' });
   const isAsSearched = async () => {

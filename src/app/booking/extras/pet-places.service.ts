@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { isPetService, PetServiceCode } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
-import { maxPets } from '../rules/party';
+import { countPets, maxPets } from '../rules/party';
 import { NewBookingSearchService } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
@@ -51,6 +51,14 @@ export class PetPlacesService {
       const kennel = offered.find(({ clase }) => size.includes(clase));
       if (kennel) this.units.add(kennel, leg, pets);
     }
+  }
+
+  /** Nobody has told yet where the searched pets can travel: they aren't part of the booking. */
+  get areWaiting(): boolean {
+    const [fare] = this.reservations.reservationTripActual.ida.rates;
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const hasPets = countPets(this.search.nextTripPlanningActual) > 0;
+    return hasPets && !isModification && !fare?.isPetCalculated;
   }
 
   private taken(leg: TripLeg): readonly string[] {

@@ -157,8 +157,6 @@ export class ReservationPersService {
   clearData(): void {
     this.modification.set(newBooking);
     this.booked.set(null);
-    this.offeredGoing.set([]);
-    this.offeredReturn.set([]);
     this.openTickets.set(noOpenTickets);
     this.militaryCard.set('');
     this.pendingPayment.set(false);

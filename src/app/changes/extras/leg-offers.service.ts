@@ -1,5 +1,5 @@
-import { DestroyRef, inject, Service, signal, type Signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { inject, type ResourceRef, Service } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { forkJoin, type Observable, of } from 'rxjs';
 import { TripType } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
@@ -37,18 +37,8 @@ export class LegOffersService {
     });
   }
 
-  /** For a page: undefined as long as it has to wait. What fails is told, and leaves nothing on offer. */
-  follow(destroyed: DestroyRef, returnFareLength?: number): Signal<LegOffers | undefined> {
-    const offers = signal<LegOffers | undefined>(undefined);
-    this.ask(returnFareLength)
-      .pipe(takeUntilDestroyed(destroyed))
-      .subscribe({
-        next: (answer) => offers.set(answer),
-        error: (error: unknown) => {
-          offers.set(noOffers);
-          throw error;
-        },
-      });
-    return offers.asReadonly();
+  /** For a page, which tells what fails itself. */
+  follow(returnFareLength?: number): ResourceRef<LegOffers | undefined> {
+    return rxResource({ stream: () => this.ask(returnFareLength) });
   }
 }

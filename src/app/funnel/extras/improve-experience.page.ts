@@ -1,13 +1,22 @@
-import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslateService } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { tap } from 'rxjs';
 import { AccommodationExtrasComponent } from '../../booking-view/extras/accommodation/accommodation-extras.component';
 import { FoodOnBoardComponent } from '../../booking-view/extras/food/food-on-board.component';
 import { LateLandingComponent } from '../../booking-view/extras/late-landing.component';
+import { NoExtrasComponent } from '../../booking-view/extras/no-extras.component';
 import { ParkingExtraComponent } from '../../booking-view/extras/parking/parking-extra.component';
 import { PetsExtrasComponent } from '../../booking-view/extras/pets/pets-extras.component';
 import { RecommendationsComponent } from '../../booking-view/extras/recommendations.component';
@@ -15,13 +24,13 @@ import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.com
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import type { ExtrasOffer } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
+import { PetPlacesService } from '../../booking/extras/pet-places.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
 import { CheckinEndService } from '../footer/checkin-end.service';
 import { TotalNextComponent } from '../footer/total-next.component';
 import { TotalNextService } from '../footer/total-next.service';
@@ -45,14 +54,15 @@ import { ExcursionComponent } from './partner/excursion.component';
     HeaderComponent,
     IconComponent,
     IonContent,
-    SpinnerComponent,
     LateLandingComponent,
     LegalLineComponent,
+    NoExtrasComponent,
     ParkingExtraComponent,
     PetsExtrasComponent,
     RecommendationsComponent,
     SubsidyNoticeComponent,
     TotalNextComponent,
+    TranslatePipe,
     TravelInsuranceComponent,
     TripHeaderComponent,
     UpdatePaymentDataComponent,
@@ -63,8 +73,10 @@ import { ExcursionComponent } from './partner/excursion.component';
 export class ImproveExperiencePage {
   private readonly extras = inject(ImproveExperienceService);
   private readonly navigation = inject(NavController);
+  private readonly destroyed = inject(DestroyRef);
   private readonly translate = inject(TranslateService);
   protected readonly booking = inject(TotalNextService);
+  protected readonly pets = inject(PetPlacesService);
   private readonly isCheckin = inject(CheckinStoreService).isCheckinView(inject(Router).url);
   private readonly checkinEnd = inject(CheckinEndService);
   /** Where the page ends that isn't of a new booking. */
@@ -79,8 +91,10 @@ export class ImproveExperiencePage {
     { read: ElementRef },
   );
 
-  protected readonly offer = signal<ExtrasOffer | undefined>(undefined);
-  protected readonly isLoading = signal(true);
+  /** Nobody has to wait for the extras, nor to have any: the way on is always open. */
+  protected readonly asked = rxResource({
+    stream: () => this.extras.getAdditionalServices().pipe(tap((offer) => this.show(offer))),
+  });
   protected readonly showsInsurance = signal(false);
   protected readonly isWhole = signal(false);
 
@@ -98,25 +112,13 @@ export class ImproveExperiencePage {
   constructor() {
     inject(SurveyService).show('improveExperience');
     if (this.isCheckin) void this.checkinEnd.start();
-    // Nobody has to wait for the extras, nor to have any: the way on is always open.
-    this.extras
-      .getAdditionalServices()
-      .pipe(
-        finalize(() => this.isLoading.set(false)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((offer) => this.show(offer));
-    this.extras
-      .getShowInsurance()
-      .pipe(takeUntilDestroyed())
-      .subscribe((isShown) => this.showsInsurance.set(isShown));
   }
 
   protected headerButtonPressed(button: HeaderButton): void {
     if (button !== HeaderButton.back) return;
     if (this.change.isPaying()) {
       this.change.isPaying.set(false);
-      if (this.hasExtras()) return;
+      if (this.asked.hasValue() && hasExtras(this.asked.value())) return;
     }
     if (this.isCheckin) {
       void this.navigation.navigateBack('/checkin/summary');
@@ -134,15 +136,16 @@ export class ImproveExperiencePage {
     void page.scrollByPoint(0, distance, wantsLessMotion() ? 0 : 300);
   }
 
-  private hasExtras(): boolean {
-    const { goServices = [], returnServices = [] } = this.offer() ?? {};
-    return goServices.length + returnServices.length > 0;
-  }
-
   private show(offer: ExtrasOffer): void {
-    this.offer.set(offer);
-    const isEmpty = !this.hasExtras() && !this.extras.existsImproveRate();
+    const isEmpty = !hasExtras(offer) && !this.extras.existsImproveRate();
     if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
+    this.extras
+      .getShowInsurance()
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe((isShown) => this.showsInsurance.set(isShown));
     requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }
 }
+
+const hasExtras = ({ goServices, returnServices }: ExtrasOffer) =>
+  goServices.length + returnServices.length > 0;

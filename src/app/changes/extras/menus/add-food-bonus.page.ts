@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
@@ -8,11 +8,10 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
+import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { NumberUtils } from '../../../core/utilities/number-utils';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../../ui-kit/warning/warning.component';
-import { LegOffersService, noOffers } from '../leg-offers.service';
+import { LegOffersService } from '../leg-offers.service';
 
 const mostUnits = 99;
 
@@ -24,9 +23,8 @@ const mostUnits = 99;
     CounterComponent,
     ExtraCardComponent,
     LegHeadingComponent,
-    SpinnerComponent,
+    NoExtrasComponent,
     TranslatePipe,
-    WarningComponent,
   ],
   template: `
     <app-change-page
@@ -57,11 +55,7 @@ const mostUnits = 99;
           </section>
         }
       } @empty {
-        @if (offers()) {
-          <app-warning icon="corvenna-meal" [heading]="'EDIT_EXTRAS.NOT_OFFERED' | translate" />
-        } @else {
-          <app-spinner />
-        }
+        <app-no-extras [offer]="offers" icon="corvenna-meal" />
       }
     </app-change-page>
   `,
@@ -81,9 +75,10 @@ export class AddFoodBonusPage {
   private readonly booked = this.reservations.reservationTripActual;
 
   protected readonly mostUnits = mostUnits;
-  protected readonly offers = inject(LegOffersService).follow(inject(DestroyRef), 4);
+  protected readonly offers = inject(LegOffersService).follow(4);
   protected readonly legs = computed(() => {
-    const { ida, vuelta } = this.offers() ?? noOffers;
+    if (!this.offers.hasValue()) return [];
+    const { ida, vuelta } = this.offers.value();
     return [
       { key: 'ida', prefix: '', offered: ida, menus: ida.filter(isMenu) },
       { key: 'vuelta', prefix: 'return-', offered: vuelta, menus: vuelta.filter(isMenu) },

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { serviceLines } from '../../../booking/bookings/create-reservation-request';
@@ -7,10 +7,9 @@ import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
+import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { LegOffersService } from '../leg-offers.service';
 
 const mostDays = 99;
@@ -25,9 +24,8 @@ const shortestRegistration = 3;
     ExtraCardComponent,
     FieldComponent,
     FormsModule,
-    SpinnerComponent,
+    NoExtrasComponent,
     TranslatePipe,
-    WarningComponent,
   ],
   template: `
     <app-change-page
@@ -69,10 +67,8 @@ const shortestRegistration = 3;
             />
           </corvenna-extra-card>
         </section>
-      } @else if (offers()) {
-        <app-warning icon="corvenna-parking" [heading]="'EDIT_EXTRAS.NOT_OFFERED' | translate" />
       } @else {
-        <app-spinner />
+        <app-no-extras [offer]="offers" icon="corvenna-parking" />
       }
     </app-change-page>
   `,
@@ -92,9 +88,11 @@ export class EditParkingPage {
   protected readonly days = signal(this.bookedDays);
   protected readonly registration = signal(this.booked.parking.vehicleRegistration ?? '');
 
-  protected readonly offers = inject(LegOffersService).follow(inject(DestroyRef));
+  protected readonly offers = inject(LegOffersService).follow();
   protected readonly offer = computed(() =>
-    this.offers()?.ida.find(({ clase }) => clase === ExtraServiceClass.parkd),
+    this.offers.hasValue()
+      ? this.offers.value().ida.find(({ clase }) => clase === ExtraServiceClass.parkd)
+      : undefined,
   );
 
   protected readonly price = computed(

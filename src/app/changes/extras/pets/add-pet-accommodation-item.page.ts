@@ -7,11 +7,10 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { maxPets } from '../../../booking/rules/party';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
+import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
-import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
 import { bookedPets, isSmallPet } from './pets';
@@ -46,11 +45,10 @@ const sizes = [
     CounterComponent,
     IconComponent,
     LegHeadingComponent,
+    NoExtrasComponent,
     PetPlaceComponent,
     PlainPricePipe,
-    SpinnerComponent,
     TranslatePipe,
-    WarningComponent,
   ],
   templateUrl: './add-pet-accommodation-item.page.html',
   styleUrl: './add-pet-accommodation-item.page.scss',

@@ -5,9 +5,9 @@ import type { AdditionalService } from '../../../booking/extras/additional-servi
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
+import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { NumberUtils } from '../../../core/utilities/number-utils';
 import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
 import { type BookedPet, bookedPets, isSmallPet } from './pets';
@@ -24,9 +24,9 @@ const isMoved = ({ booked, place }: MovedPet) => place.clase !== booked.clase;
   imports: [
     ChangePageComponent,
     LegHeadingComponent,
+    NoExtrasComponent,
     PetPlaceComponent,
     PlainPricePipe,
-    SpinnerComponent,
     TranslatePipe,
   ],
   template: `
@@ -41,8 +41,8 @@ const isMoved = ({ booked, place }: MovedPet) => place.clase !== booked.clase;
         <h2>{{ texts + 'TEXT_1' | translate }}</h2>
         <p class="quiet">{{ texts + 'TEXT_2' | translate }}</p>
       </header>
-      @if (offers.isAwaited()) {
-        <app-spinner />
+      @if (offers.isLoading() || offers.error()) {
+        <app-no-extras [offer]="offers" />
       } @else {
         @for (group of legs(); track group.leg) {
           <corvenna-leg-heading [leg]="group.leg" />

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -58,7 +58,7 @@ export class ManagePetsPage implements ViewWillEnter {
   });
 
   constructor() {
-    inject(PetOffersService).load().pipe(takeUntilDestroyed()).subscribe();
+    inject(PetOffersService).reload();
   }
 
   ionViewWillEnter(): void {

@@ -1,28 +1,35 @@
 import { inject, Service, signal } from '@angular/core';
-import { finalize, type Observable, tap } from 'rxjs';
+import { finalize, type Subscription } from 'rxjs';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import type { AskedOffer } from '../../../booking-view/extras/no-extras.component';
 import { isPetPlace } from '../../../booking-view/extras/pets/pet-places';
 import { type LegOffers, LegOffersService, noOffers } from '../leg-offers.service';
 
 /** Where pets can travel on the booked crossings: their menu asks, the pages behind it wait. */
 @Service()
-export class PetOffersService {
+export class PetOffersService implements AskedOffer {
   private readonly offers = inject(LegOffersService);
   private readonly reservations = inject(ReservationPersService);
 
-  private readonly awaited = signal(false);
-  readonly isAwaited = this.awaited.asReadonly();
+  private asking: Subscription | undefined;
+  readonly isLoading = signal(false);
+  readonly error = signal<unknown>(undefined);
 
   /** What another booking was offered is forgotten at once: its prices don't hold for this one. */
-  load(): Observable<LegOffers> {
+  reload(): void {
+    this.asking?.unsubscribe();
     this.hold(noOffers);
-    this.awaited.set(true);
-    return this.offers.ask().pipe(
-      tap((offers) => this.hold(offers)),
-      finalize(() => this.awaited.set(false)),
-    );
+    this.error.set(undefined);
+    this.isLoading.set(true);
+    this.asking = this.offers
+      .ask()
+      .pipe(finalize(() => this.isLoading.set(false)))
+      .subscribe({
+        next: (offers) => this.hold(offers),
+        error: (error: unknown) => this.error.set(error),
+      });
   }
 
   on(leg: TripLeg): readonly AdditionalService[] {

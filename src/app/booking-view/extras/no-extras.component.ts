@@ -1,0 +1,40 @@
+import { Component, input, type Signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { IconName } from '../../ui-kit/icon/icon.component';
+import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+
+/** The question what can be added, of which a resource knows the same. */
+export interface AskedOffer {
+  readonly isLoading: Signal<boolean>;
+  readonly error: Signal<unknown>;
+  reload(): unknown;
+}
+
+/**
+ * Stands where extras could be chosen, as long as there are none: the answer is awaited, or has to be
+ * asked for again, or nothing is on offer. What it holds is said where the answer is missing.
+ */
+@Component({
+  selector: 'app-no-extras',
+  imports: [SpinnerComponent, TranslatePipe, WarningComponent],
+  template: `
+    @if (offer().isLoading()) {
+      <app-spinner />
+    } @else if (offer().error()) {
+      <app-warning icon="corvenna-warning" [heading]="'EDIT_EXTRAS.FAILED' | translate">
+        <ng-content />
+        <button type="button" class="button" (click)="offer().reload()">
+          {{ 'COMMON.MODALS.ERROR_CODE.RETRY' | translate }}
+        </button>
+      </app-warning>
+    } @else {
+      <app-warning [icon]="icon()" [heading]="'EDIT_EXTRAS.NOT_OFFERED' | translate" />
+    }
+  `,
+})
+export class NoExtrasComponent {
+  readonly offer = input.required<AskedOffer>();
+  /** Of what isn't on offer. */
+  readonly icon = input<IconName>('corvenna-warning');
+}

@@ -608,7 +608,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('#modify').waitFor();
         },
       ],
-      ['how to pay', tap('#confirm')],
+      ['how to pay', tap('#save-button-2')],
     ],
   },
   boarding: {

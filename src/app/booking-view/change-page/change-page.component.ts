@@ -58,8 +58,8 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
         @if (isReady() !== undefined) {
           <button
             type="button"
-            id="confirm"
             class="button"
+            [id]="confirmId()"
             [disabled]="!isReady() || updates.isBusy()"
             (click)="confirm()"
           >
@@ -91,6 +91,7 @@ export class ChangePageComponent {
    * button, marked `action`, stands in its place.
    */
   readonly isReady = input.required<boolean | undefined>();
+  readonly confirmId = input('confirm');
   /** Writes the change into the stores, which hold what is booked: called for every try. */
   readonly change = input<() => void>();
   /** What else the company is told, as seldom as a page needs it. `amount` where no price is shown. */

@@ -2,6 +2,7 @@ import { Component, input, type Signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { IconName } from '../../ui-kit/icon/icon.component';
 import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 
 /** The question what can be added, of which a resource knows the same. */
@@ -17,17 +18,14 @@ export interface AskedOffer {
  */
 @Component({
   selector: 'app-no-extras',
-  imports: [SpinnerComponent, TranslatePipe, WarningComponent],
+  imports: [LoadFailureComponent, SpinnerComponent, TranslatePipe, WarningComponent],
   template: `
     @if (offer().isLoading()) {
       <app-spinner />
     } @else if (offer().error()) {
-      <app-warning icon="corvenna-warning" [heading]="'EDIT_EXTRAS.FAILED' | translate">
+      <app-load-failure heading="EDIT_EXTRAS.FAILED" (retried)="offer().reload()">
         <ng-content />
-        <button type="button" class="button" (click)="offer().reload()">
-          {{ 'COMMON.MODALS.ERROR_CODE.RETRY' | translate }}
-        </button>
-      </app-warning>
+      </app-load-failure>
     } @else {
       <app-warning [icon]="icon()" [heading]="'EDIT_EXTRAS.NOT_OFFERED' | translate" />
     }

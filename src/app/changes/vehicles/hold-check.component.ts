@@ -36,11 +36,15 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       [isReady]="isReady()"
       [terms]="terms()"
       [change]="change()"
+      [confirmId]="needsRoom() ? 'save-button-2' : 'save-button'"
       [stepBack]="stepBack"
     >
       <header>
         <h2>{{ question() }}</h2>
         <p class="quiet">{{ advice() }}</p>
+        @if (warning(); as warning) {
+          <p class="strong">{{ warning }}</p>
+        }
       </header>
       <div #step>
         <div [hidden]="found()"><ng-content /></div>
@@ -117,6 +121,8 @@ export class HoldCheckComponent {
   readonly heading = input.required<string>();
   readonly question = input.required<string>();
   readonly advice = input.required<string>();
+  /** What the traveller loses by the change. */
+  readonly warning = input('');
   /** The form tells all that has to be known. */
   readonly isComplete = input.required<boolean>();
   /** False for a change that takes the room which is booked: it costs nothing and is saved at once. */

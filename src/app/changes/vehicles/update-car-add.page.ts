@@ -16,6 +16,7 @@ import { VehiclePage } from './vehicle-page';
       [heading]="'MANAGE_VEHICLES.CARD3' | translate"
       [question]="'ADD_CAR.MAINTEXT' | translate"
       [advice]="'ADD_CAR.TEXT' | translate"
+      [warning]="vehicles.booked.length ? ('ADD_CAR.REPLACES' | translate) : ''"
       [isComplete]="isComplete()"
       [criteria]="criteria()"
       [priceOf]="priceOf"

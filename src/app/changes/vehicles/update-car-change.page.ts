@@ -26,12 +26,12 @@ import { VehiclePage } from './vehicle-page';
       [summary]="summary()"
       [change]="change"
     >
-      <app-vehicle-form />
+      <app-vehicle-form [canChoose]="booked !== undefined" />
     </app-hold-check>
   `,
 })
 export class UpdateCarChangePage extends VehiclePage {
-  private readonly booked = this.vehicles.booked.length
+  protected readonly booked = this.vehicles.booked.length
     ? bookedVehicle(inject(NextTripPersService).nextTripPlanningActual, this.vehicles.booked)
     : undefined;
 

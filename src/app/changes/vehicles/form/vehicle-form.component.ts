@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { VehicleHeightCode, VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
@@ -32,6 +32,13 @@ const heights = [
   { value: VehicleHeightCode.codeS, text: 'MANAGE_VEHICLES.SMALLER_THAN_1M', id: 'than-1m' },
   { value: VehicleHeightCode.codeY, text: 'MANAGE_VEHICLES.BIGGER_THAN_1M', id: 'bigger-than-1m' },
 ];
+
+const lengths = caravanLengths.map((one, index) => ({ ...one, id: `height-${index + 1}` }));
+
+const registrationIds: Readonly<Record<string, string | undefined>> = {
+  [VehicleTypeCode.m1]: 'vehicleM-registration',
+  [VehicleTypeCode.v1]: 'vehicle-registration2',
+};
 
 /** Which vehicle a stored booking takes along: all that the company has to know of it. */
 @Component({
@@ -67,8 +74,11 @@ export class VehicleFormComponent {
   private readonly booked = inject(NextTripPersService).nextTripPlanningActual;
   protected readonly draft = inject(VehicleDraft);
 
+  /** Nobody can exchange what isn't booked. */
+  readonly canChoose = input(true);
+
   protected readonly heights = heights;
-  protected readonly lengths = caravanLengths;
+  protected readonly lengths = lengths;
   protected readonly noTrailer = noTrailer;
   protected readonly kinds = kinds.filter(
     ({ value }) =>
@@ -80,6 +90,9 @@ export class VehicleFormComponent {
   protected readonly isCounted = computed(() => isTwoWheeler(this.kind()));
   protected readonly isMotorcycle = computed(() => this.kind() === VehicleTypeCode.m1);
   protected readonly hasRegistrations = computed(() => this.kind() && isRegistered(this.kind()));
+  protected readonly registrationId = computed(
+    () => registrationIds[this.kind()] ?? 'vehicle-registration',
+  );
   protected readonly maximum = computed(() =>
     maxVehicles(
       vehicleKindOfCode(this.kind()).kind,

@@ -2,7 +2,9 @@ import { Component, inject, input, output, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
+import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { type BookingUpdate, UtilityService } from '../../payment/change/utility.service';
 import { backAndClose } from '../../ui-kit/header/header-options';
@@ -76,6 +78,8 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
 export class ChangePageComponent {
   protected readonly updates = inject(UtilityService);
   private readonly changesMade = inject(ChangesMadeService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
 
   readonly heading = input.required<string>();
@@ -131,7 +135,12 @@ export class ChangePageComponent {
   }
 
   private async leave(): Promise<void> {
-    // A page that a link has opened has nothing under it.
-    if (!(await this.navigation.pop())) await this.navigation.navigateBack('/tabs');
+    if (await this.navigation.pop()) return;
+    // A link has opened the page, or it took the place of the menu.
+    if (this.reservations.getModifyinbReservation().isModification) {
+      this.bookingDetail.returnToBooking();
+    } else {
+      await this.navigation.navigateBack('/tabs');
+    }
   }
 }

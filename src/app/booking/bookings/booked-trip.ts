@@ -138,14 +138,11 @@ function searchOf(
       mascotasPequenas: pets.small ? String(pets.small) : '',
       mascotasGrandes: pets.big ? String(pets.big) : '',
       bonus: bonificacion.codigoBonificacion,
-      residencia: residenceOf(bonificacion.codigoResidente),
+      residencia: bonificacion.codigoResidente || ResidenceCode.p,
       isStarted: true,
     },
   };
 }
-
-/** Bookings tell the Canary Islands apart, searches don't. */
-const residenceOf = (code: string) => (code === 'CAN' ? ResidenceCode.r : code || ResidenceCode.p);
 
 /** A pet that travels both ways counts once. */
 function petCounts(going: readonly BookedServiceLine[], back: readonly BookedServiceLine[]) {

@@ -2,6 +2,7 @@ import { computed, inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
@@ -16,6 +17,7 @@ export class TripChangeService {
   private readonly summary = inject(ReservationSummaryService);
   private readonly updates = inject(UtilityService);
   private readonly changesMade = inject(ChangesMadeService);
+  private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
@@ -48,7 +50,10 @@ export class TripChangeService {
     });
     if (!isSaved) return;
     this.isPaying.set(false);
-    this.changesMade.tell();
+    this.changesMade.tell().subscribe((isBackAtBooking) => {
+      // Nothing here is to be sent twice.
+      if (isBackAtBooking !== true) this.bookingDetail.returnToBooking();
+    });
   }
 
   /** Without the bill of the stored booking nobody knows what the change costs: it isn't saved then. */

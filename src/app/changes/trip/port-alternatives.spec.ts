@@ -5,7 +5,7 @@ describe('the ports to which a trip can move', () => {
   it.each([
     ['Mallorca has two, wherever the catalogue leads', 'BAR', 'PAL', 'BAR', 'PAL ALC'],
     ['the same on the way there', 'ALC', 'BAR', 'PAL ALC', 'BAR'],
-    ['ships cross the Strait to two', 'ALG', 'CEU', 'ALG', 'CEU NTA'],
+    ['ships cross the Strait to two', 'ALG', 'CEU', 'ALG', 'CEU TAN'],
     ['two ports sail to one island', 'DEN', 'IBZ', 'DEN VAL', 'IBZ'],
     ['some routes have no other', 'IBZ', 'FOR', 'IBZ', 'FOR'],
     ['unknown routes have none', 'SET', 'FOR', '', ''],

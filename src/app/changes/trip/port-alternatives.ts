@@ -13,7 +13,7 @@ const { barcelonaNodo, mallorca, algeciras } = PortCode;
 
 /** The catalogue names one port of these; the ships call at both. */
 const mallorcaPorts = [PortCode.palma, PortCode.alcudia];
-const straitPorts = [PortCode.ceuta, PortCode.tanger];
+const straitPorts = [PortCode.ceuta, PortCode.tanger2];
 
 /** The ports on the same stretches of coast as those of a route, between which a trip can move. */
 export function portAlternatives(

@@ -78,7 +78,11 @@ test('who comes from a confirmed booking gets back to it', async ({ page }) => {
   await page.getByRole('radio').first().check();
   await pay(page);
   await page.getByRole('button', { name: 'Create an account now' }).click();
-  await expect(page).toHaveURL('/login/signup');
+  await chooseDocument(page, '00000000T');
+  await page.locator('#password').fill('Abcd1!');
+  await page.locator('#accept-conditions').check();
+  await create(page).click();
+  await page.locator('app-signup-next').getByRole('button', { name: 'Back' }).click();
   await page.locator('app-signup').getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL('/confirmation');
 });

@@ -1,6 +1,7 @@
 import { Component, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -46,6 +47,10 @@ export class SignupPage implements OnDestroy {
   private readonly translate = inject(TranslateService);
   private readonly content = inject(LiferayService);
   private readonly site = inject(ApiService).corvennaApiDomain;
+
+  /** The browser's own way back would lead through the second page, once that was seen. */
+  private readonly cameFrom =
+    inject(Router).currentNavigation()?.previousNavigation?.finalUrl ?? '/tabs';
 
   protected readonly headerOptions = backAndClose;
   /** Undefined until the content site has answered; it may leave all to the app. */
@@ -116,10 +121,7 @@ export class SignupPage implements OnDestroy {
   }
 
   protected onButtonPressedHeader(button: HeaderButton): void {
-    if (button === HeaderButton.close && this.search.confirmBackPassGuardActual) {
-      this.navigation.back();
-    } else {
-      void this.navigation.navigateRoot('/tabs');
-    }
+    const isBackToBooking = button === HeaderButton.close && this.search.confirmBackPassGuardActual;
+    void this.navigation.navigateRoot(isBackToBooking ? this.cameFrom : '/tabs');
   }
 }

@@ -43,6 +43,7 @@ describe('a link that opens the app', () => {
       { quaylineAddData: 'true', invitation: '123' },
     ],
     ['trayecto/PMI-IBZ/ida', '/tabs/trip-resume', undefined],
+    ['next-trip', '/tabs/next-trip', undefined],
     ['quay-line', '/quay-line', undefined],
     ['quay-line?mock=true', '/quay-line', undefined],
     ['quay-line%3Fmock=true', '/bookings', undefined],

@@ -27,6 +27,9 @@ const AMAZON_RETURN = 'amazon-return-url';
 const ROUTES = new Map([
   ['trayecto', '/tabs/trip-resume'],
   ['quaylineAddData', '/tabs/next-trip'],
+  // Only the bar of tabs leads on from these two.
+  ['next-trip', '/tabs/next-trip'],
+  ['bookings', '/tabs/bookings'],
 ]);
 
 /** Follows the links that open the app, and keeps what they tell until a page has used it. */

@@ -14,6 +14,7 @@ import type {
   ReservationLeg,
 } from '../reservation/reservation';
 import { fareToPay } from '../reservation/reservation-totals';
+import { flexibilityOf } from '../rules/fares';
 import { isIbizaFormentera, isPartnerTrip } from '../rules/routes';
 import type { PlanningRequest } from '../search/planning-request';
 import type {
@@ -86,9 +87,7 @@ export function getCreateReservationData(
           tipoTarifaVta: back?.tipoTarifa ?? '',
           codigoTarifaVta: back?.codTarifa ?? '',
         }
-      : {
-          tipoTarifa: `${going?.codFlexibilidad ?? ''}${isTwoWay ? (back?.codFlexibilidad ?? '').slice(1) : ''}`,
-        }),
+      : { tipoTarifa: flexibilityOf(going, isTwoWay ? back : undefined) }),
     tipoViaje: tripType,
     vehiculos: vehicleLines(vehicles, search, isPartner),
     retarificar,

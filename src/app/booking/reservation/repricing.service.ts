@@ -6,7 +6,7 @@ import { planningCriteria } from '../planning/planning-criteria';
 import { daysOf } from '../planning/planning-answer';
 import type { PlanningDay } from '../planning/planning-day';
 import { PlanningService } from '../planning/planning.service';
-import { isNormalFare, promotionalFaresFirst } from '../rules/fares';
+import { flexibilityOf, isNormalFare, promotionalFaresFirst } from '../rules/fares';
 import { findSameCrossing } from '../rules/same-crossing';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { PlanningRequest } from '../search/planning-request';
@@ -82,12 +82,11 @@ export class RepricingService {
     };
   }
 
-  /** A stored booking keeps its flexibility: "F1" there and "F2" back are "F12". */
+  /** A stored booking keeps its flexibility. */
   private bookedFlexibility(): string | undefined {
     if (!this.reservations.getModifyinbReservation().isModification) return undefined;
     const { ida, vuelta } = this.reservations.reservationTripActual;
-    const back = vuelta.enableJourney ? fareToPay(vuelta) : undefined;
-    return `${fareToPay(ida)?.codFlexibilidad ?? ''}${back?.codFlexibilidad.charAt(1) ?? ''}`;
+    return flexibilityOf(fareToPay(ida), vuelta.enableJourney ? fareToPay(vuelta) : undefined);
   }
 
   private takePrices(days: readonly PlanningDay[], isForParkingCard: boolean): boolean {

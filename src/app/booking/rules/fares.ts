@@ -21,6 +21,10 @@ export const fareNameKey = (flexibility = ''): string | undefined =>
     ? `COMMON.MODALS.MODAL_DETAIL_RESERVATION.RATES.${flexibility}`
     : undefined;
 
+/** The company writes "F1" there and "F2" back as "F12". */
+export const flexibilityOf = (going: Rate | undefined, back: Rate | undefined): string =>
+  `${going?.codFlexibilidad ?? ''}${back?.codFlexibilidad.slice(1) ?? ''}`;
+
 /** Makes the cheapest normal fare the chosen one. */
 export function normalFaresFirst(rates: readonly Rate[]): readonly Rate[] {
   return [...normalFaresByPrice(rates), ...rates.filter((rate) => !isNormalFare(rate))];

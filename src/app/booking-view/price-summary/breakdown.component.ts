@@ -71,8 +71,7 @@ export class BreakdownComponent {
   /** Chosen on the seat map of an online check-in. */
   protected readonly places = computed(() => {
     if (!this.isCheckin) return [];
-    const { go, return: back } = this.checkin.breakdownCheckinStore();
-    return (this.leg() === 'ida' ? go : back)?.passengers ?? [];
+    return this.checkin.breakdownCheckinStore()[this.leg()]?.passengers ?? [];
   });
   protected readonly lines = computed(() => {
     const leg = this.reservation()[this.leg()];
@@ -92,9 +91,7 @@ export class BreakdownComponent {
   protected readonly party = computed(() => {
     const lines = this.lines();
     if (!lines || this.isCheckin) return [];
-    const fare = this.isStored
-      ? ''
-      : ` , ${this.summary.getExtraRateDescription(this.leg() === 'ida' ? 'go' : 'return')}`;
+    const fare = this.isStored ? '' : ` , ${this.summary.getExtraRateDescription(this.leg())}`;
     return [
       { text: 'ADULT_TEXT', note: fare, ...lines.adults },
       { text: 'CHILD_TEXT', note: '', ...lines.children },

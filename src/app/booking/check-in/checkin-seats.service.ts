@@ -43,8 +43,8 @@ export class CheckinSeatsService {
   private forEachLeg(
     send: (leg: TripLeg, request: CheckinSeatRequest) => Observable<{ estado: string } | null>,
   ): Observable<boolean> {
-    const { go, return: back } = this.store.breakdownCheckinStore();
-    const answers = [['ida', go] as const, ['vuelta', back] as const]
+    const { ida, vuelta } = this.store.breakdownCheckinStore();
+    const answers = [['ida', ida] as const, ['vuelta', vuelta] as const]
       .filter(([, places]) => places?.passengers.some(({ selectedSeat }) => selectedSeat !== LOBBY))
       .map(([leg, places]) => send(leg, this.getRequestCheckin(leg, places!)));
     return answers.length

@@ -1,10 +1,8 @@
 import { Service, signal } from '@angular/core';
+import type { TripLeg } from '../codes/trip-codes';
 import type { CheckinStatus, CheckinWebData } from './check-in';
 
-interface EachWay<Value> {
-  readonly go: Value;
-  readonly return: Value;
-}
+type EachLeg<Value> = Readonly<Record<TripLeg, Value>>;
 
 /** What an online check-in knows of its booking. */
 @Service()
@@ -44,22 +42,22 @@ export class CheckinStoreService {
   }
 
   /** A single entry belongs to the leg that can be checked in, the way out before the way back. */
-  breakdownCheckinStore(): EachWay<CheckinWebData | null> {
+  breakdownCheckinStore(): EachLeg<CheckinWebData | null> {
     const [first = null, second] = this.dataWeb;
-    if (second) return { go: first, return: second };
+    if (second) return { ida: first, vuelta: second };
     const { checkinTripAvailableIda, checkinTripAvailableVta } = this.checkinStatus ?? {};
     return {
-      go: checkinTripAvailableIda ? first : null,
-      return: !checkinTripAvailableIda && checkinTripAvailableVta ? first : null,
+      ida: checkinTripAvailableIda ? first : null,
+      vuelta: !checkinTripAvailableIda && checkinTripAvailableVta ? first : null,
     };
   }
 
   /** The legs that are being checked in. */
-  isCheckinType(): EachWay<boolean> {
+  isCheckinType(): EachLeg<boolean> {
     const hasBoth = this.dataWeb.length > 1;
     return {
-      go: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableIda),
-      return: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableVta),
+      ida: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableIda),
+      vuelta: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableVta),
     };
   }
 }

@@ -170,12 +170,12 @@ describe('the reservation', () => {
     });
 
     it('counts booked extras until others of their kind take their place, and pets as they are', () => {
-      expect(store.getAddedServicesOnBooking('go')).toBe(24);
+      expect(store.getAddedServicesOnBooking('ida')).toBe(24);
       store.setAddAdditionalServiceChange(aService({ clase: 'PARKD', precio: 30 }), 'ida');
       store.setAddAdditionalServiceChange(aService({ clase: 'G', precio: 9 }), 'ida');
-      expect(store.getAddedServicesOnBooking('go')).toBe(63);
+      expect(store.getAddedServicesOnBooking('ida')).toBe(63);
       store.setAddAdditionalServiceChange(aService(), 'ida');
-      expect(store.getAddedServicesOnBooking('go')).toBe(51);
+      expect(store.getAddedServicesOnBooking('ida')).toBe(51);
     });
 
     it('takes what is booked and insured along to a new crossing, at the price of that one', () => {
@@ -197,7 +197,7 @@ describe('the reservation', () => {
 
     it('counts no contribution to cleaner fuel: screens add what was given', () => {
       store.setAddAdditionalServiceChange(aService({ clase: 'CVGNL', precio: 1 }), 'vuelta');
-      expect(store.getAddedServicesOnBooking('return')).toBe(0);
+      expect(store.getAddedServicesOnBooking('vuelta')).toBe(0);
     });
 
     it('keeps what was booked when only the locator is told again', () => {

@@ -4,7 +4,7 @@ import { bookedServices } from '../bookings/booked-leg';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
 import { BenefitCode } from '../codes/benefit-codes';
 import { isPetService } from '../codes/extra-codes';
-import { LegIndex, TravelDirection, type TripLeg } from '../codes/trip-codes';
+import { LegIndex, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
 import {
@@ -357,11 +357,9 @@ export class ReservationPersService {
   }
 
   /** What the extras of a leg of a booking under change cost, booked and new ones. */
-  getAddedServicesOnBooking(direction: 'go' | 'return'): number {
-    const { ida, vuelta } = this.reservationTripActual;
-    return direction === TravelDirection.go
-      ? servicesAmount(ida.extra.additionalService, bookedServices(this.booked(), 'ida'))
-      : servicesAmount(vuelta.extra.additionalService, bookedServices(this.booked(), 'vuelta'));
+  getAddedServicesOnBooking(leg: TripLeg): number {
+    const { additionalService } = this.reservationTripActual[leg].extra;
+    return servicesAmount(additionalService, bookedServices(this.booked(), leg));
   }
 
   // The change of a stored booking

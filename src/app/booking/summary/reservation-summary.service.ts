@@ -12,7 +12,7 @@ import type { LegBreakdown, PriceBreakdown } from '../bookings/price-breakdown';
 import { StoreService } from '../bookings/store.service';
 import { CheckinStoreService } from '../check-in/checkin-store.service';
 import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
-import { TravelDirection, type TripLeg, TripType } from '../codes/trip-codes';
+import { type TripLeg, TripType } from '../codes/trip-codes';
 import { ExtraUnitsService } from '../extras/extra-units.service';
 import { PointsService } from '../points/points.service';
 import type { Rate } from '../reservation/rate';
@@ -92,18 +92,8 @@ export class ReservationSummaryService {
     travelsFree(this.search().planning) ? 0 : this.getBookingTotal() + (this.contribution() ?? 0),
   );
 
-  readonly getCurrentGoTotal = computed(() =>
-    euros(
-      (this.keepsFare('ida') ? this.bookedFare('ida') : this.chosenFare('ida')) +
-        this.reservations.getAddedServicesOnBooking(TravelDirection.go),
-    ),
-  );
-  readonly getCurrentReturnTotal = computed(() =>
-    euros(
-      (this.keepsFare('vuelta') ? this.bookedFare('vuelta') : this.chosenFare('vuelta')) +
-        this.reservations.getAddedServicesOnBooking(TravelDirection.return),
-    ),
-  );
+  readonly getCurrentGoTotal = computed(() => this.currentTotal('ida'));
+  readonly getCurrentReturnTotal = computed(() => this.currentTotal('vuelta'));
 
   /** What a stored booking costs once it is changed. */
   readonly getCurrentBookingTotal = computed(() => {
@@ -184,10 +174,8 @@ export class ReservationSummaryService {
   }
 
   /** Name of the fare of a leg; empty for one without a name. */
-  getExtraRateDescription(direction: 'go' | 'return'): string {
-    const { ida, vuelta } = this.reservation();
-    const fare = fareToPay(direction === TravelDirection.go ? ida : vuelta);
-    const name = fareNameKey(fare?.codFlexibilidad);
+  getExtraRateDescription(leg: TripLeg): string {
+    const name = fareNameKey(fareToPay(this.reservation()[leg])?.codFlexibilidad);
     return name ? this.translate.instant(name) : '';
   }
 
@@ -229,6 +217,11 @@ export class ReservationSummaryService {
     );
   }
 
+  private currentTotal(leg: TripLeg): number {
+    const fare = this.keepsFare(leg) ? this.bookedFare(leg) : this.chosenFare(leg);
+    return euros(fare + this.reservations.getAddedServicesOnBooking(leg));
+  }
+
   private chosenFare(leg: TripLeg): number {
     return euros(leg === 'ida' ? this.goingTotal() : this.lapTotal());
   }
@@ -255,7 +248,7 @@ export class ReservationSummaryService {
   }
 
   private checkinTotal(leg: TripLeg): number {
-    const places = this.checkin.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
+    const places = this.checkin.breakdownCheckinStore()[leg];
     const booked = bookedServices(this.reservations.reservationChangeActual, leg);
     const unpaid = unpaidSeats(this.reservation()[leg], places, booked);
     const added = this.units.added(leg).filter((unit) => !isSeatProduct(unit));

@@ -76,9 +76,9 @@ export class ConfirmedCardComponent {
     return isPartnerTrip(originPort, destinationPort);
   });
   protected readonly checkinTitle = computed(() => {
-    const { go, return: back } = this.checkin.isCheckinType();
-    if (go) return texts + (back ? 'CHECKIN_BOTH' : 'CHECKIN_IDA');
-    return back ? texts + 'CHECKIN_VUELTA' : undefined;
+    const { ida, vuelta } = this.checkin.isCheckinType();
+    if (ida) return texts + (vuelta ? 'CHECKIN_BOTH' : 'CHECKIN_IDA');
+    return vuelta ? texts + 'CHECKIN_VUELTA' : undefined;
   });
 
   protected changeEmail(email: string): void {

@@ -88,7 +88,7 @@ export class CheckinEndService {
   /** The extras as which the places of a leg are sold. */
   private seatProducts(leg: TripLeg): Observable<readonly AdditionalService[]> {
     const reservation = this.reservations.reservationTripActual[leg];
-    const places = this.places.breakdownCheckinStore()[leg === 'ida' ? 'go' : 'return'];
+    const places = this.places.breakdownCheckinStore()[leg];
     const unpaid = unpaidSeats(
       reservation,
       places,

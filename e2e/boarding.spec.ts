@@ -29,6 +29,15 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(number('P2')).toBeInViewport();
+
+  world.interruptions.push({ path: 'api', connection: 'lost' });
+  await page.getByRole('button', { name: 'Close' }).click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  world.interruptions.length = 0;
+  await tryAgain.click();
+  await expect(tryAgain).toHaveCount(0);
 });
 
 test('boarding passes open in flight mode, also after a new start', async ({ page, world }) => {

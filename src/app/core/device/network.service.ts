@@ -22,9 +22,6 @@ import { Connection, type NetworkStatus } from './connection';
 const CONNECTION_LOST =
   'Se ha producido un error de conexión. Comprueba que dispones de conexión a internet e inténtalo de nuevo.';
 
-/** Shown to a scanner, often without a network: nothing may lie over it. */
-const BOARDING_PASSES = '/boarding-card';
-
 @Service()
 export class NetworkService {
   private readonly connection = inject(Connection);
@@ -66,10 +63,16 @@ export class NetworkService {
       ignoreElements(),
     );
     const told$ = this.status$.pipe(
-      filter((status) => !isOffline(status) || !this.router.url.startsWith(BOARDING_PASSES)),
-      tap((status) => this.showLowConnectionMessage(isOffline(status))),
+      tap((status) =>
+        isOffline(status) ? this.tellOffline() : this.showLowConnectionMessage(false),
+      ),
     );
     return merge(reported$, told$);
+  }
+
+  /** Whoever shows a boarding pass to a scanner needs no network, and nothing over the pass. */
+  tellOffline(): void {
+    if (!this.router.url.startsWith('/boarding-card')) this.showLowConnectionMessage(true);
   }
 
   getStatus(): NetworkStatus | null {

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TimeoutError } from 'rxjs';
+import { provideDevice } from '../../core/device/provide-device';
 import {
   CompositeErrorHandler,
   CUSTOM_ERROR_HANDLERS,
@@ -30,6 +31,7 @@ beforeEach(() => {
   };
   TestBed.configureTestingModule({
     providers: [
+      provideDevice(),
       provideTranslateService(),
       { provide: ErrorHandler, useClass: CompositeErrorHandler },
       { provide: CUSTOM_ERROR_HANDLERS, useValue: throwing, multi: true },

@@ -11,7 +11,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { UpdateVersionMode, VersionAppModalComponent } from './version-modal.component';
 
 /** Milliseconds after which the app opens without an answer. */
-const PATIENCE = 8000;
+const PATIENCE = 5000;
 
 /** Holds the first page for good when this version of the app may no longer be used. */
 export const updateVersion: ResolveFn<false> = () => {

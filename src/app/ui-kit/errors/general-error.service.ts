@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslateService } from '@ngx-translate/core';
+import { NetworkService } from '../../core/device/network.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
 import { ErrorModalComponent } from './error-modal.component';
 
@@ -10,6 +11,7 @@ export class GeneralErrorService {
   private readonly modals = inject(ModalController);
   private readonly translate = inject(TranslateService);
   private readonly popMessage = inject(PopMessageService);
+  private readonly network = inject(NetworkService);
 
   private isShown = false;
 
@@ -19,6 +21,10 @@ export class GeneralErrorService {
    */
   async show(): Promise<void> {
     if (this.isShown || this.popMessage.messageActual) return;
+    if (this.network.isOffline()) {
+      this.network.tellOffline();
+      return;
+    }
     this.isShown = true;
     const modal = await this.modals.create({
       component: ErrorModalComponent,

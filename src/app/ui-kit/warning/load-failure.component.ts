@@ -9,15 +9,22 @@ import { WarningComponent } from './warning.component';
   selector: 'app-load-failure',
   imports: [TranslatePipe, WarningComponent],
   template: `
-    <app-warning icon="corvenna-warning" [heading]="heading() | translate">
-      @if (network.isOffline()) {
-        <p>{{ 'COMMON.OFFLINE.TEXT' | translate }}</p>
-      }
-      <ng-content />
-      <button type="button" class="button" (click)="tryAgain()">
-        {{ 'COMMON.MODALS.ERROR_CODE.RETRY' | translate }}
-      </button>
-    </app-warning>
+    @if (isSmall()) {
+      <div class="notice bad">
+        <p>{{ heading() | translate }}</p>
+        <button type="button" class="button text small" (click)="tryAgain()">
+          {{ retry | translate }}
+        </button>
+      </div>
+    } @else {
+      <app-warning icon="corvenna-warning" [heading]="heading() | translate">
+        @if (network.isOffline()) {
+          <p>{{ 'COMMON.OFFLINE.TEXT' | translate }}</p>
+        }
+        <ng-content />
+        <button type="button" class="button" (click)="tryAgain()">{{ retry | translate }}</button>
+      </app-warning>
+    }
   `,
   styles: `
     :host {
@@ -27,9 +34,12 @@ import { WarningComponent } from './warning.component';
 })
 export class LoadFailureComponent {
   protected readonly network = inject(NetworkService);
+  protected readonly retry = 'COMMON.MODALS.ERROR_CODE.RETRY';
 
   /** Key of what is missing. */
   readonly heading = input('COMMON.OFFLINE.TITLE');
+  /** Beside what was there before. */
+  readonly isSmall = input(false);
   readonly retried = output();
 
   constructor() {

@@ -144,7 +144,9 @@ test('others join those who are booked', async ({ page, world }) => {
 
   await expect(page.locator('corvenna-total-next .total')).toHaveText(price);
   await expect(page.locator('#email0')).toBeHidden();
-  await fillPassenger(page, 0, { name: 'Pau', documentId: '47250613B' });
+  await fillPassenger(page, 0, { name: 'Pau', documentId: '12345678Z' });
+  await expect(page.getByText('There are repeated Document Numbers')).toBeVisible();
+  await page.locator('#document-id0').fill('47250613B');
   await pressBack(page);
   await button(page, 'Confirm').click();
   await expect(page.locator('#name0')).toHaveValue('Pau');

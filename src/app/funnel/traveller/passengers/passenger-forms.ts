@@ -15,6 +15,7 @@ import { catchError, EMPTY, filter, merge, switchMap } from 'rxjs';
 import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode, MunicipalityCode } from '../../../booking/codes/residence-codes';
 import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { Countries } from '../../../core/reference/countries';
@@ -169,6 +170,13 @@ export class PassengerForms {
   /** Nobody knows whose number is the wrong one. The checks last as long as the forms. */
   private tellRepeatedDocuments(): void {
     const numbers = this.travellers.map(({ form }) => form.controls.documentId);
+    const { joined } = inject(ReservationPersService).getModifyinbReservation();
+    const isBooked = (number: string) =>
+      joined?.passengers.some(({ documentId }) => documentId && documentId === number);
+    for (const number of numbers) {
+      // Whoever holds the booking doesn't join it a second time.
+      number.addValidators(({ value }) => (isBooked(value) ? { dniRepe: true } : null));
+    }
     const checks = numbers.map((number) =>
       revalidateWith(
         number,

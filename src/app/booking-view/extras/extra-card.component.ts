@@ -1,5 +1,7 @@
-import { booleanAttribute, Component, input } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import type { AdditionalService } from '../../booking/extras/additional-service';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { AddedButtonComponent } from './added-button.component';
 
 /**
  * One extra on offer: its picture or icon, what it is, and the price of a unit beside the button or
@@ -7,7 +9,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
  */
 @Component({
   selector: 'corvenna-extra-card',
-  imports: [RenderPricePipe],
+  imports: [AddedButtonComponent, RenderPricePipe],
   template: `
     <div class="offer">
       @if (picture(); as picture) {
@@ -24,7 +26,17 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
         <span class="price"> {{ comesOnTop() ? '+' : '' }}{{ price() | renderPrice }} </span>
         <span class="small quiet"> {{ per() }}</span>
       </p>
-      <ng-content select="app-counter, corvenna-buttons-add-delete-added" />
+      @if (addText(); as text) {
+        <corvenna-buttons-add-delete-added
+          [isAdded]="isAdded()"
+          [nameAddButton]="text"
+          [name]="heading()"
+          [additionalService]="additionalService()"
+          (clickAddEvent)="added.emit()"
+          (clickDeleteEvent)="deleted.emit()"
+        />
+      }
+      <ng-content select="app-counter" />
     </div>
     <ng-content />
   `,
@@ -38,4 +50,12 @@ export class ExtraCardComponent {
   readonly per = input('');
   /** The price is added to another one. */
   readonly comesOnTop = input(false, { transform: booleanAttribute });
+
+  /** On the button that adds it, for an extra without a counter. */
+  readonly addText = input('');
+  readonly isAdded = input(false);
+  /** Only where units of a stored booking can't be taken out. */
+  readonly additionalService = input<AdditionalService | null>(null);
+  readonly added = output<void>();
+  readonly deleted = output<void>();
 }

@@ -5,14 +5,13 @@ import { TripLeg } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { AddedButtonComponent } from './added-button.component';
 import { ExtraCardComponent } from './extra-card.component';
 import { ExtraBlockComponent } from './extra-block.component';
 
 /** Half an hour more on board after the arrival, for everybody who travels. */
 @Component({
   selector: 'corvenna-late-landing',
-  imports: [AddedButtonComponent, ExtraBlockComponent, ExtraCardComponent, TranslatePipe],
+  imports: [ExtraBlockComponent, ExtraCardComponent, TranslatePipe],
   template: `
     @if (offer(); as offer) {
       <corvenna-extra-block
@@ -24,16 +23,13 @@ import { ExtraBlockComponent } from './extra-block.component';
           [heading]="offer.descripcion"
           [price]="offer.precio"
           [per]="texts + 'TEXTS.TEXT_4' | translate"
+          [isAdded]="units.isAdded(offer)"
+          [addText]="texts + 'BUTTONS.BUTTON_1' | translate"
+          [additionalService]="offer"
+          (added)="units.add(offer, leg(), units.travellers)"
+          (deleted)="units.removeAll(offer)"
         >
           <p class="small quiet">{{ texts + 'TEXTS.TEXT_3' | translate }}</p>
-          <corvenna-buttons-add-delete-added
-            [isAdded]="units.isAdded(offer)"
-            [nameAddButton]="texts + 'BUTTONS.BUTTON_1' | translate"
-            [name]="offer.descripcion"
-            [additionalService]="offer"
-            (clickAddEvent)="units.add(offer, leg(), units.travellers)"
-            (clickDeleteEvent)="units.removeAll(offer)"
-          />
         </corvenna-extra-card>
       </corvenna-extra-block>
     }

@@ -6,7 +6,6 @@ import type { AdditionalService } from '../../../booking/extras/additional-servi
 import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
-import { AddedButtonComponent } from '../added-button.component';
 import { ExtraBlockComponent } from '../extra-block.component';
 import { ExtraCardComponent } from '../extra-card.component';
 import { LegHeadingComponent } from '../leg-heading.component';
@@ -15,13 +14,7 @@ import { type AccommodationUpgrade, accommodationUpgrades } from './accommodatio
 /** A seat by the window or a cot in the cabin, one of them on each leg. */
 @Component({
   selector: 'corvenna-accommodations',
-  imports: [
-    AddedButtonComponent,
-    ExtraBlockComponent,
-    ExtraCardComponent,
-    LegHeadingComponent,
-    TranslatePipe,
-  ],
+  imports: [ExtraBlockComponent, ExtraCardComponent, LegHeadingComponent, TranslatePipe],
   template: `
     @if (legs().length) {
       <corvenna-extra-block
@@ -38,17 +31,14 @@ import { type AccommodationUpgrade, accommodationUpgrades } from './accommodatio
               [heading]="service.descripcion"
               [price]="service.precio"
               [per]="texts + 'TEXTS.TEXT_3' | translate"
+              [isAdded]="units.count(service, leg.key) > 0"
+              [addText]="texts + card.upgrade.button | translate"
+              [additionalService]="service"
+              (added)="add(card, leg.key)"
+              (deleted)="units.removeAll(service, leg.key)"
             >
               <p class="small quiet">{{ texts + card.upgrade.text | translate }}</p>
               <p class="small strong">{{ texts + card.upgrade.slogan | translate }}</p>
-              <corvenna-buttons-add-delete-added
-                [isAdded]="units.count(service, leg.key) > 0"
-                [nameAddButton]="texts + card.upgrade.button | translate"
-                [name]="service.descripcion"
-                [additionalService]="service"
-                (clickAddEvent)="add(card, leg.key)"
-                (clickDeleteEvent)="units.removeAll(service, leg.key)"
-              />
             </corvenna-extra-card>
           }
         }

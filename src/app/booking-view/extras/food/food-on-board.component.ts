@@ -12,7 +12,6 @@ import { optional } from '../../../core/utilities/streams';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { SlidesComponent } from '../../../ui-kit/slides/slides.component';
-import { AddedButtonComponent } from '../added-button.component';
 import { ExtraBlockComponent } from '../extra-block.component';
 import { ExtraCardComponent } from '../extra-card.component';
 import { LegUnitsComponent } from '../leg-units.component';
@@ -22,7 +21,6 @@ import { type MealCard, mealCards, onboardPrice } from './meals';
 @Component({
   selector: 'corvenna-food-on-board',
   imports: [
-    AddedButtonComponent,
     ExtraBlockComponent,
     ExtraCardComponent,
     IconComponent,

@@ -12,7 +12,6 @@ import { calendarDaysBetween } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { AddedButtonComponent } from '../added-button.component';
 import { ExtraBlockComponent } from '../extra-block.component';
 import { ExtraCardComponent } from '../extra-card.component';
 import { ParkingSheetComponent } from './parking-sheet.component';
@@ -23,7 +22,6 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
 @Component({
   selector: 'corvenna-parking',
   imports: [
-    AddedButtonComponent,
     ExtraBlockComponent,
     ExtraCardComponent,
     IconComponent,
@@ -41,6 +39,11 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
           [heading]="offer.descripcion"
           [price]="offer.precio"
           [per]="texts + 'TEXTS.TEXT_9' | translate"
+          [isAdded]="isAdded()"
+          [addText]="texts + 'BUTTONS.BUTTON_1' | translate"
+          [additionalService]="offer"
+          (added)="isSheetOpen.set(true)"
+          (deleted)="delete(offer)"
         >
           <p class="small quiet">{{ texts + 'TEXTS.TEXT_4' | translate }}</p>
           <p class="small quiet">{{ texts + 'TEXTS.TEXT_5' | translate }}</p>
@@ -62,14 +65,6 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
               </button>
             </div>
           }
-          <corvenna-buttons-add-delete-added
-            [isAdded]="isAdded()"
-            [nameAddButton]="texts + 'BUTTONS.BUTTON_1' | translate"
-            [name]="offer.descripcion"
-            [additionalService]="offer"
-            (clickAddEvent)="isSheetOpen.set(true)"
-            (clickDeleteEvent)="delete(offer)"
-          />
         </corvenna-extra-card>
       </corvenna-extra-block>
       <corvenna-modal-parking

@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { AddedButtonComponent } from '../../../booking-view/extras/added-button.component';
 import { ExtraBlockComponent } from '../../../booking-view/extras/extra-block.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
 import { PortCode } from '../../../booking/codes/port-codes';
@@ -14,13 +13,7 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
 /** Lets the chosen fares be exchanged for more flexible ones. */
 @Component({
   selector: 'corvenna-flexibilities',
-  imports: [
-    AddedButtonComponent,
-    ExtraBlockComponent,
-    ExtraCardComponent,
-    IconComponent,
-    TranslatePipe,
-  ],
+  imports: [ExtraBlockComponent, ExtraCardComponent, IconComponent, TranslatePipe],
   template: `
     @if (upgrades().length) {
       <corvenna-extra-block
@@ -31,17 +24,17 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
       >
         <p class="quiet">{{ texts + 'RESUME' | translate }}</p>
         @for (upgrade of upgrades(); track upgrade.ida.codFlexibilidad) {
-          @let name = texts + upgrade.ida.codFlexibilidad | translate;
-          <corvenna-extra-card comesOnTop [heading]="name" [price]="upgrade.price">
+          <corvenna-extra-card
+            comesOnTop
+            [heading]="texts + upgrade.ida.codFlexibilidad | translate"
+            [price]="upgrade.price"
+            [isAdded]="upgrade.ida.codFlexibilidad === added()"
+            [addText]="texts + 'BUTTONS.BUTTON_1' | translate"
+            (added)="choose(upgrade)"
+            (deleted)="choose(undefined)"
+          >
             <corvenna-icon name="corvenna-price-tag-euro-1" (click)="block.toggleInfo()" />
             <p class="small quiet">{{ texts + 'RESUME2' | translate }}</p>
-            <corvenna-buttons-add-delete-added
-              [isAdded]="upgrade.ida.codFlexibilidad === added()"
-              [nameAddButton]="texts + 'BUTTONS.BUTTON_1' | translate"
-              [name]="name"
-              (clickAddEvent)="choose(upgrade)"
-              (clickDeleteEvent)="choose(undefined)"
-            />
           </corvenna-extra-card>
         }
       </corvenna-extra-block>

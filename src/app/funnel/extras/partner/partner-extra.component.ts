@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { AddedButtonComponent } from '../../../booking-view/extras/added-button.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
 import { LegUnitsComponent } from '../../../booking-view/extras/leg-units.component';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
@@ -12,7 +11,7 @@ import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
  */
 @Component({
   selector: 'app-partner-extra',
-  imports: [AddedButtonComponent, ExtraCardComponent, LegUnitsComponent, TranslatePipe],
+  imports: [ExtraCardComponent, LegUnitsComponent, TranslatePipe],
   template: `
     @let service = going();
     <corvenna-extra-card
@@ -21,15 +20,12 @@ import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
       [heading]="heading()"
       [price]="service.precio"
       [per]="('COMMON.TEXTS.FOR_TRACK' | translate) + ' online'"
+      [isAdded]="isAdded()"
+      [addText]="'IMPROVE_EXPERIENCE.FOOD_ON_BOARDS.BUTTONS.BUTTON_1' | translate"
+      (added)="units.add(service, 'ida')"
+      (deleted)="units.removeAll(service)"
     >
       <p class="small quiet">{{ description() }}</p>
-      <corvenna-buttons-add-delete-added
-        [isAdded]="isAdded()"
-        [nameAddButton]="'IMPROVE_EXPERIENCE.FOOD_ON_BOARDS.BUTTONS.BUTTON_1' | translate"
-        [name]="heading()"
-        (clickAddEvent)="units.add(service, 'ida')"
-        (clickDeleteEvent)="units.removeAll(service)"
-      />
       @if (isAdded()) {
         <corvenna-leg-units leg="ida" [service]="service" />
         @if (back(); as back) {

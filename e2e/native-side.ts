@@ -129,13 +129,16 @@ async function playInAppBrowser(app: Page): Promise<void> {
   let callbackId = '';
   let opened: Page | undefined;
   const tell = (event: object) =>
-    app.evaluate(
-      (details) => {
-        const { cordova } = window as unknown as { cordova: Record<string, Call> };
-        cordova['callbackFromNative'](...details);
-      },
-      [callbackId, true, 1, [event], true],
-    );
+    app
+      .evaluate(
+        (details) => {
+          const { cordova } = window as unknown as { cordova: Record<string, Call> };
+          cordova['callbackFromNative'](...details);
+        },
+        [callbackId, true, 1, [event], true],
+      )
+      // An app that was closed meanwhile hears nothing.
+      .catch(() => undefined);
   await app.exposeFunction('callCordova', async (text: string) => {
     const command = JSON.parse(text);
     if (command.action === 'close') return opened?.close();
@@ -147,7 +150,7 @@ async function playInAppBrowser(app: Page): Promise<void> {
     });
     opened.on('load', (page) => tell({ type: 'loadstop', url: page.url() }));
     opened.on('close', () => tell({ type: 'exit' }));
-    await opened.goto(command.actionArgs[0]);
+    await opened.goto(command.actionArgs[0]).catch(() => undefined);
   });
 }
 

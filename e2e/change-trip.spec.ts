@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { pendingOf, type Booking } from '../sandbox/bookings/booking.ts';
 import { asked, expect, test } from './app.ts';
-import { chooseSeat, leg } from './crossings.ts';
+import { chooseSeat, leg, total } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
 import { openBooking, pay } from './stored-booking.ts';
@@ -165,6 +165,7 @@ test('a way back comes to a one-way booking, and only it is paid', async ({ page
   await page.locator('#search').click();
   await chooseSeat(page, leg(page, 'Return'), '11:45');
   await saveCrossings(page);
+  await expect(total(page)).toContainText(/106,20\s€/);
   await pay(page);
   await button(page, 'Go back to my booking').click();
   await expect(page.locator('app-reservation-data')).toContainText('29 May 2027');

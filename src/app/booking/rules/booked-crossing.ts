@@ -54,6 +54,16 @@ export const isBookedAccommodation = (
   { nameAccommodation }: ReservationLeg,
 ) => isSame(tipoNombre, nameAccommodation);
 
+/** What is chosen for a leg is what is booked. Its fare stays then, whatever it costs by now. */
+export const isAsBooked = (chosen: ReservationLeg, booked: ReservationLeg) =>
+  chosen.originPort === booked.originPort &&
+  chosen.destinationPort === booked.destinationPort &&
+  chosen.departureDate === booked.departureDate &&
+  chosen.departureHour === booked.departureHour &&
+  isSame(chosen.accommodation, booked.accommodation) &&
+  chosen.rates[0]?.codFlexibilidad === booked.rates[0]?.codFlexibilidad &&
+  chosen.rates[0]?.codTarifa === booked.rates[0]?.codTarifa;
+
 function crossingsLikeIt(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,

@@ -19,6 +19,7 @@ import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
 import { fareNameKey } from '../rules/fares';
+import { isAsBooked } from '../rules/booked-crossing';
 import { travelsFree } from '../rules/party';
 import {
   isANotRetarifTravel,
@@ -184,8 +185,11 @@ export class ReservationSummaryService {
    * same or may be had in its place.
    */
   keepsFare(leg: TripLeg): boolean {
+    const chosen = this.reservation()[leg];
+    const booked = this.actualReservation()?.[leg];
     return (
-      !this.reservation()[leg].enableJourney ||
+      !chosen.enableJourney ||
+      (booked !== undefined && isAsBooked(chosen, booked)) ||
       this.chosenFare(leg) === this.bookedFare(leg) ||
       this.isFree(leg) ||
       this.isOnShortWays()

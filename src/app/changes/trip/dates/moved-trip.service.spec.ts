@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { amountOf } from '../../../../../sandbox/bookings/booking.ts';
+import { amountOf, type Booking } from '../../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../../../../../sandbox/bookings/sample-booking.ts';
 import type { World } from '../../../../../sandbox/world.ts';
@@ -21,8 +21,10 @@ describe('a stored trip on other days', () => {
   afterEach(() => void vi.useRealTimers());
 
   const tuesday = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30' };
-  async function move(order: BookingOrder, fechaIda: string, fechaVuelta: string | null = null) {
-    const { locator } = addBooking(world, order);
+  function move(order: BookingOrder, fechaIda: string, fechaVuelta: string | null = null) {
+    return find(addBooking(world, order), fechaIda, fechaVuelta);
+  }
+  async function find({ locator }: Booking, fechaIda: string, fechaVuelta: string | null) {
     await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
     return firstValueFrom(TestBed.inject(MovedTripService).find({ fechaIda, fechaVuelta }));
   }
@@ -44,6 +46,16 @@ describe('a stored trip on other days', () => {
     const { price } = (await move(order, '29/05/2027', '05/06/2027')) as { price: number };
     expect(price).toBeGreaterThan(0);
     expect(price).toBeCloseTo(after - before, 2);
+  });
+
+  it('costs nothing for the way that stays on its day, though it has become dearer', async () => {
+    const booking = addBooking(world, { ...tuesday, inDays: 19, backAfter: 3 });
+    const [there, back] = booking.trip.legs;
+    const crossing = { ...there.ticket.crossing, day: '2027-05-25' };
+    const paidTicket = { ...there.ticket, crossing };
+    booking.trip = { ...booking.trip, legs: [{ ...there, paidTicket }, back] };
+    expect(await find(booking, '29/05/2027', '02/06/2027')).toMatchObject({ price: 0 });
+    expect(await find(booking, '30/05/2027', '02/06/2027')).toMatchObject({ price: 7 });
   });
 
   it.each([

@@ -61,6 +61,7 @@ export class MovedTripService {
   }
 
   private priced(found: BookedCrossings): MovedTrip {
+    const booked = this.summary.actualReservation();
     const legs = (['ida', 'vuelta'] as const).flatMap((leg) => {
       const crossing = found[leg];
       return crossing ? [{ leg, ...crossing }] : [];
@@ -69,7 +70,11 @@ export class MovedTripService {
     const isFree =
       legs.some((leg) => this.applies(isAvailableFreeReplanning, leg)) ||
       legs.every((leg) => this.applies(isANotRetarifTravel, leg));
-    const cost = this.summary.costOfFares({ ida: found.ida?.fare, vuelta: found.vuelta?.fare });
+    // A leg that stays on its day keeps the fare that was paid.
+    const newFares = legs
+      .filter(({ leg, sailing }) => sailing.fechaSalida !== booked?.[leg].departureDate)
+      .map(({ leg, fare }) => [leg, fare]);
+    const cost = this.summary.costOfFares(Object.fromEntries(newFares));
     // Nothing is given back for cheaper crossings.
     const price = isFree ? 0 : Math.max(0, cost);
     return { legs, price, isFree };

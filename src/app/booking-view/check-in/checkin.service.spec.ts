@@ -7,7 +7,7 @@ import { CheckinService } from './checkin.service';
 const modal = 'the state of each leg';
 
 describe('a button to boarding passes', () => {
-  it.each<[string, Partial<CheckinStatus> | null, string | undefined]>([
+  it.each<[string, Partial<CheckinStatus> | null, string]>([
     ['the way out can be checked in', { checkinTripAvailableIda: true }, '/checkin/summary'],
     ['it opens later', { checkinTripValidIda: true }, modal],
     [
@@ -30,16 +30,10 @@ describe('a button to boarding passes', () => {
         },
       ],
     });
-    const passengers = { go: { nPassengers: 1 }, return: { nPassengers: 1 } };
-    const booking = { reservationId: 'CV1', documentId: '1', reservationData: passengers };
-    const click = (showBoardingCard: boolean) =>
-      TestBed.inject(CheckinService).boardingCardsOptionClick({
-        ...{ ...booking, showBoardingCard },
-        status: status as CheckinStatus | null,
-      });
-    click(true);
+    TestBed.inject(CheckinService).boardingCardsOptionClick({
+      reservationId: 'CV1',
+      status: status as CheckinStatus | null,
+    });
     expect(opened).toEqual([expected]);
-    click(false);
-    expect(opened.slice(1)).toEqual(expected === '/boarding-card' ? [] : [expected]);
   });
 });

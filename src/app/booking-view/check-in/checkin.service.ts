@@ -8,21 +8,13 @@ import { api, CommunicationService } from '../../core/http/communication.service
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BoardingCardsModalComponent } from './boarding-cards-modal.component';
 
-/** What a check-in has to know of its booking. */
+/** What a check-in has to know: the locator of its booking. */
 export interface CheckinBooking {
   readonly reservationId: string;
-  /** Of the first traveller. */
-  readonly documentId: string;
-  readonly reservationData: {
-    readonly go: { readonly nPassengers: number };
-    readonly return: { readonly nPassengers: number };
-  };
 }
 
-export interface BoardingRequest extends CheckinBooking {
+interface BoardingRequest extends CheckinBooking {
   readonly status: CheckinStatus | null | undefined;
-  /** Whether there are boarding passes to show where online check-in doesn't apply. */
-  readonly showBoardingCard: boolean;
   /** The page that is asked to come back. */
   readonly origin?: 'reservation' | 'bookings';
   readonly confirmacion?: boolean;
@@ -41,21 +33,19 @@ export class CheckinService {
 
   /** Leads to what can be done now: check in, read how far it is, or show the passes. */
   boardingCardsOptionClick(request: BoardingRequest): void {
-    const { status, showBoardingCard } = request;
+    const { status } = request;
     if (status && hasOnlineCheckin(status)) {
       const isOpen = status.checkinTripAvailableIda || status.checkinTripAvailableVta;
       const isBegun = status.checkinCompletedIda || status.checkinCompletedVta;
       if (isOpen && !isBegun && !status.checkinExcluded) this.openCheckinFlow(request);
       else this.openCheckinModal(request, status);
-    } else if (showBoardingCard) {
+    } else {
       this.goToBoardingCard(request);
     }
   }
 
-  openCheckinFlow({ reservationId, documentId, reservationData }: CheckinBooking): void {
-    void this.navigation.navigateRoot('/checkin/summary', {
-      state: { reservationId, documentId, reservationData },
-    });
+  openCheckinFlow({ reservationId }: CheckinBooking): void {
+    void this.navigation.navigateRoot('/checkin/summary', { state: { reservationId } });
   }
 
   openCheckinModal(booking: CheckinBooking, status: CheckinStatus): void {

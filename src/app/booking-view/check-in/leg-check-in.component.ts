@@ -39,7 +39,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       <p>{{ route.date }} - {{ route.time }}</p>
       <p class="quiet">
         <corvenna-icon name="corvenna-seat" /> {{ route.type }}
-        @if (nPassengers(); as count) {
+        @if (isSummary() && booking()?.pasajero?.length; as count) {
           · {{ count }} {{ labels + (count === 1 ? 'LABEL_4' : 'LABEL_1') | translate }}
         }
       </p>
@@ -113,7 +113,6 @@ export class LegCheckinComponent {
   readonly trip = input.required<TripLeg>();
   /** Nobody can tell yet whether there are boarding passes while it isn't known. */
   readonly booking = input<ConsultReservation>();
-  readonly nPassengers = input<number>();
   /** Among legs to be checked in: each tells its state, and those at hand stand out. */
   readonly isSummary = input(false);
   /** The boarding passes of the leg are wanted. */

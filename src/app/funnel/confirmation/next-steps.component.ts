@@ -88,15 +88,10 @@ export class NextStepsComponent {
   }
 
   protected boardingCard(): void {
-    const { pasajero } = this.booking();
-    const leg = { nPassengers: pasajero.length };
     this.checkin.boardingCardsOptionClick({
       status: this.status(),
-      documentId: pasajero[0].DNIPasajero,
       reservationId: this.localizador(),
-      showBoardingCard: this.canBoard() === true,
       confirmacion: true,
-      reservationData: { go: leg, return: leg },
     });
   }
 }

@@ -169,16 +169,10 @@ export class ReservationDataPage implements ViewWillEnter {
   }
 
   protected cardsButtonAction(): void {
-    const booking = this.reserva();
-    if (!booking) return;
-    const nPassengers = booking.pasajero.length;
     this.checkin.boardingCardsOptionClick({
       status: this.checkinStatus(),
-      documentId: booking.pasajero[0].DNIPasajero,
       reservationId: this.localizador(),
-      showBoardingCard: true,
       origin: 'reservation',
-      reservationData: { go: { nPassengers }, return: { nPassengers } },
     });
   }
 

@@ -84,16 +84,10 @@ export class NextTripCardComponent {
   protected readonly isWithoutPicture = signal(false);
 
   protected openBoardingCards(): void {
-    const booking = this.booking();
-    if (!booking) return;
-    const nPassengers = this.outline().party?.passengers ?? 0;
     this.checkin.boardingCardsOptionClick({
       status: this.status(),
-      documentId: booking.pasajero[0].DNIPasajero,
       reservationId: this.trip().locator,
-      showBoardingCard: this.canBoard(),
       origin: this.isFromBookings() ? 'bookings' : undefined,
-      reservationData: { go: { nPassengers }, return: { nPassengers } },
     });
   }
 

@@ -8,10 +8,7 @@ import { CheckinStoreService } from '../../../booking/check-in/checkin-store.ser
 import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import {
-  type CheckinBooking,
-  CheckinService,
-} from '../../../booking-view/check-in/checkin.service';
+import { CheckinService } from '../../../booking-view/check-in/checkin.service';
 import { LegCheckinComponent } from '../../../booking-view/check-in/leg-check-in.component';
 import { loggable } from '../../../core/errors/loggable';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -35,9 +32,6 @@ export class CheckinSummaryPage implements ViewWillEnter {
   private readonly loading = inject(LoadingService);
   private readonly generalError = inject(GeneralErrorService);
   private readonly navigation = inject(NavController);
-
-  /** What the check-in was begun with; the next page is told the same. */
-  private readonly entry: Partial<CheckinBooking> = history.state ?? {};
 
   protected readonly status = computed(() => this.store.checkinStatus);
   protected readonly booking = computed(
@@ -80,15 +74,11 @@ export class CheckinSummaryPage implements ViewWillEnter {
       const places = await firstValueFrom(places$, { defaultValue: undefined });
       if (!places?.length) return;
       this.store.setDataWeb(places);
-      void this.navigation.navigateForward('/checkin/extras', { state: this.entry });
+      void this.navigation.navigateForward('/checkin/extras');
     } catch (error) {
       console.warn('Without places for the travellers:', loggable(error));
       await this.generalError.show();
     }
-  }
-
-  protected nPassengers(leg: TripLeg): number | undefined {
-    return this.entry.reservationData?.[leg === 'ida' ? 'go' : 'return'].nPassengers;
   }
 
   protected goToBoardCard(leg: TripLeg): void {

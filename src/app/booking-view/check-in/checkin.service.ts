@@ -64,8 +64,6 @@ export class CheckinService {
         localizador,
         isFromReservationData: true,
         cardsSelection: leg === 'ida' ? 'IDA' : 'VUELTA',
-        confirmacion: false,
-        isFromBookings: false,
       },
     });
   }

@@ -83,7 +83,7 @@ export class NextStepsComponent {
 
   protected openReservation(): void {
     void this.navigation.navigateRoot('/reservation-data', {
-      state: { localizador: this.localizador(), confirmacion: true, home: false, isPayed: true },
+      state: { localizador: this.localizador(), confirmacion: true },
     });
   }
 

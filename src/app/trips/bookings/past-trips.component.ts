@@ -89,8 +89,6 @@ export class PastTripsComponent {
   }
 
   protected goToReservationData(localizador: string): void {
-    void this.navigation.navigateForward('/reservation-data', {
-      state: { localizador, confirmacion: false, home: false },
-    });
+    void this.navigation.navigateForward('/reservation-data', { state: { localizador } });
   }
 }

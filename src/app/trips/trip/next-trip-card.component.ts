@@ -93,11 +93,7 @@ export class NextTripCardComponent {
 
   protected goToReservationData(): void {
     void this.navigation.navigateForward('/reservation-data', {
-      state: {
-        localizador: this.trip().locator,
-        confirmacion: false,
-        home: !this.isFromBookings(),
-      },
+      state: { localizador: this.trip().locator, home: !this.isFromBookings() },
     });
   }
 }

@@ -89,7 +89,7 @@ export class CheckinSummaryPage implements ViewWillEnter {
     if (button !== HeaderButton.back) return;
     void this.navigation.navigateRoot(this.store.lastPreviousUrl ?? '/tabs/bookings', {
       animationDirection: 'back',
-      state: { reload: true, localizador: this.status()?.localizador },
+      state: { localizador: this.status()?.localizador },
     });
   }
 }

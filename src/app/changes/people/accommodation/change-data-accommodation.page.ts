@@ -1,14 +1,17 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { throwIfEmpty } from 'rxjs';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { AccommodationNotAvailableComponent } from '../../../booking-view/change-notices/accommodation-not-available.component';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { LiferayService } from '../../../core/content/liferay.service';
+import { loggable } from '../../../core/errors/loggable';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import {
   ChangeAccommodationService,
   type LegAccommodations,
@@ -19,7 +22,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
 /** Other seats or cabins on the crossings of a stored booking. */
 @Component({
   selector: 'corvenna-change-data-accommodation',
-  imports: [ChangePageComponent, LegAccommodationsComponent, TranslatePipe],
+  imports: [ChangePageComponent, LegAccommodationsComponent, LoadFailureComponent, TranslatePipe],
   template: `
     <app-change-page
       [heading]="texts + 'HEADER' | translate"
@@ -34,6 +37,9 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
           <p class="quiet">{{ texts + 'RESCHEDULED' | translate }}</p>
         }
       </div>
+      @if (hasFailed()) {
+        <app-load-failure heading="COMMON.MESSAGE_ERRORS.ERROR_1" (retried)="load()" />
+      }
       @for (one of legs(); track one.leg) {
         <app-leg-accommodations
           [accommodations]="one"
@@ -47,11 +53,14 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
 })
 export class ChangeDataAccommodationPage {
   private readonly accommodations = inject(ChangeAccommodationService);
+  private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly texts = 'CHANGE_DATA_ACCOMMODATION.';
   protected readonly passengers =
     inject(ReservationPersService).reservationTripActual.ida.checkout.passengers.length;
+  protected readonly hasFailed = signal(false);
   protected readonly legs = signal<readonly LegAccommodations[]>([]);
   /** Only what differs from the booking. */
   protected readonly chosen = signal<Readonly<Partial<Record<TripLeg, SoldAccommodation>>>>({});
@@ -87,12 +96,24 @@ export class ChangeDataAccommodationPage {
       .getAccommodationProducts()
       .pipe(optional('the descriptions of accommodations'), takeUntilDestroyed())
       .subscribe((products) => contents.setLrProductsSection(products));
-    inject(LoadingService)
+    this.load();
+  }
+
+  protected load(): void {
+    this.hasFailed.set(false);
+    this.loading
       .during(this.accommodations.getInfoTravel())
-      .pipe(takeUntilDestroyed())
-      .subscribe((legs) => {
-        this.legs.set(legs);
-        if (!legs.length) this.tellNotAvailable();
+      // Whoever doesn't want to wait can try again, too.
+      .pipe(throwIfEmpty(), takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (legs) => {
+          this.legs.set(legs);
+          if (!legs.length) this.tellNotAvailable();
+        },
+        error: (error: unknown) => {
+          console.warn('Without the accommodations on sale:', loggable(error));
+          this.hasFailed.set(true);
+        },
       });
   }
 

@@ -5,18 +5,16 @@ import { BrowserService } from '../../core/device/browser.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import type { IconName } from '../../ui-kit/icon/icon.component';
+
+const texts = 'COMMON.MODALS.MODAL_ACCOMMODATION_NOT_AVAILABLE.';
 
 /** A change can't be made: the hold is full, nothing fits, or only the booking team can help. */
 @Component({
   selector: 'corvenna-accommodation-not-available',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    @let texts = 'COMMON.MODALS.MODAL_ACCOMMODATION_NOT_AVAILABLE.';
-    <corvenna-dialog
-      icon="corvenna-blue-car-big"
-      [heading]="texts + 'HEADER' | translate"
-      (closed)="closeModal()"
-    >
+    <corvenna-dialog [icon]="icon()" [heading]="heading() | translate" (closed)="closeModal()">
       @if (isCar()) {
         <p class="strong">{{ texts + 'TITLE_2' | translate }}</p>
         <p class="quiet">{{ texts + 'MAIN_3' | translate }}</p>
@@ -42,6 +40,11 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
 export class AccommodationNotAvailableComponent extends ModalBase<object> {
   private readonly browser = inject(BrowserService);
 
+  protected readonly texts = texts;
+
+  /** What was to be changed: of vehicles, unless it is said otherwise. */
+  readonly heading = input(texts + 'HEADER');
+  readonly icon = input<IconName>('corvenna-blue-car-big');
   /** No crossing fits the change. */
   readonly notPlaning = input(false);
   /** There is no room in the hold. */

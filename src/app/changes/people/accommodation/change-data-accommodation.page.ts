@@ -122,6 +122,9 @@ export class ChangeDataAccommodationPage {
   }
 
   private tellNotAvailable(): void {
-    this.modals.show('white', { childComponent: AccommodationNotAvailableComponent });
+    this.modals.show('white', {
+      childComponent: AccommodationNotAvailableComponent,
+      parameters: { heading: this.texts + 'HEADER', icon: 'corvenna-seat' },
+    });
   }
 }

@@ -88,7 +88,11 @@ export class ChangeDataAddPassengersPage {
       if (found) return;
       this.modals.show('white', {
         childComponent: AccommodationNotAvailableComponent,
-        parameters: { notPlaning: true },
+        parameters: {
+          notPlaning: true,
+          heading: 'CHANGE_RESERVATION_PASSENGER.TITLES.TITLE_2',
+          icon: 'corvenna-passenger',
+        },
       });
     });
   }

@@ -26,7 +26,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         @if (hasBadge()) {
           <p class="band" [class.good]="check.isCompleted || check.isAvailable">
             <corvenna-icon
-              [name]="check.isCompleted ? 'corvenna-check-circle' : 'corvenna-boat-right'"
+              [name]="check.isCompleted ? 'corvenna-check-circle-yellow' : 'corvenna-boat-right'"
             />
             {{ badge() | translate }}
           </p>

@@ -5,6 +5,7 @@ import { map, type Observable, tap } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { KeptBoardingPassesService } from '../check-in/kept-boarding-passes.service';
 import type { ConsultReservation } from './consult-reservation';
 import { isWholeBooking } from './whole-booking';
 
@@ -13,6 +14,7 @@ import { isWholeBooking } from './whole-booking';
 export class ConsultReservationService {
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
+  private readonly boardingPasses = inject(KeptBoardingPassesService);
   private readonly seen = new Map<string, ConsultReservation>();
 
   constructor() {
@@ -37,7 +39,10 @@ export class ConsultReservationService {
         // Fails like any other request whose answer is of no use.
         throw new HttpErrorResponse({ url: 'consultarReservas', status: 200 });
       }),
-      tap((booking) => this.seen.set(localizador, booking)),
+      tap((booking) => {
+        this.seen.set(localizador, booking);
+        void this.boardingPasses.keep(booking);
+      }),
     );
   }
 

@@ -7,6 +7,13 @@ import { TitleCasePipe } from '@angular/common';
 import type { Subscription } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import {
+  type BoardingPassCard,
+  type BoardingPasses,
+  boardingPassesOf,
+  type CardsSelection,
+} from '../../booking/check-in/boarding-pass-card';
+import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { loggable } from '../../core/errors/loggable';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -17,13 +24,6 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { BoardingDocumentsService } from './boarding-documents.service';
 import { BoardingPassComponent } from './boarding-pass.component';
-import {
-  type BoardingPassCard,
-  type BoardingPasses,
-  boardingPassesOf,
-  type CardsSelection,
-} from './boarding-pass-card';
-import { KeptBoardingPassesService } from './kept-boarding-passes.service';
 import { QrCodeComponent } from './qr-code.component';
 import type { SharedBoardingCard } from './share-boarding-card.page';
 
@@ -115,10 +115,7 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     }
     this.request?.unsubscribe();
     this.request = this.bookings.getConsultReservation(locator).subscribe({
-      next: (booking) => {
-        this.passes.set(boardingPassesOf(booking));
-        void this.kept.keep(booking);
-      },
+      next: (booking) => this.passes.set(boardingPassesOf(booking)),
       error: (error: unknown) => {
         console.warn('Without the latest boarding passes:', loggable(error));
         this.hasFailed.set(true);

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
-import type { CardsSelection } from './boarding-pass-card';
+import type { CardsSelection } from '../../booking/check-in/boarding-pass-card';
 
 /** Boarding passes as a document to print. */
 @Service()

@@ -11,7 +11,7 @@ import { PopMessageService } from '../../core/messages/pop-message.service';
 import { dataUrlOf } from '../../core/utilities/data-url';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { BoardingCardService } from './boarding-card.service';
-import type { CardsSelection } from './boarding-pass-card';
+import type { CardsSelection } from '../../booking/check-in/boarding-pass-card';
 import { PassGeneratorService } from './pass-generator.service';
 
 const PDF = 'application/pdf';

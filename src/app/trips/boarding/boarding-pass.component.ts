@@ -10,7 +10,7 @@ import { languageInUse } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import type { BoardingPassCard } from './boarding-pass-card';
+import type { BoardingPassCard } from '../../booking/check-in/boarding-pass-card';
 import { QrCodeComponent } from './qr-code.component';
 
 const texts = 'BOARDING_CARD.';

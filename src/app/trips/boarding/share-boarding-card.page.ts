@@ -9,7 +9,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { BoardingDocumentsService } from './boarding-documents.service';
-import type { CardsSelection } from './boarding-pass-card';
+import type { CardsSelection } from '../../booking/check-in/boarding-pass-card';
 
 /** The boarding pass from which the page was opened. */
 export interface SharedBoardingCard {

@@ -5,7 +5,7 @@ import { switchMap } from 'rxjs';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { KeptBoardingPassesService } from '../boarding/kept-boarding-passes.service';
+import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /** The trips whose boarding passes the phone keeps, where the company can't tell of any. */

@@ -2,7 +2,7 @@ import { Component, computed, ElementRef, inject, input, signal } from '@angular
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { combineLatest, map, switchMap, tap } from 'rxjs';
+import { combineLatest, map, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import { isBoardingOffered } from '../../booking/check-in/boarding';
@@ -13,7 +13,6 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { comesOnScreen } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { KeptBoardingPassesService } from '../boarding/kept-boarding-passes.service';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**
@@ -29,7 +28,6 @@ import { TripOutlineComponent } from './trip-outline.component';
 })
 export class NextTripCardComponent {
   private readonly bookings = inject(ConsultReservationService);
-  private readonly kept = inject(KeptBoardingPassesService);
   private readonly checkin = inject(CheckinService);
   private readonly navigation = inject(NavController);
   private readonly configuration = inject(AppConfigurationService);
@@ -46,10 +44,7 @@ export class NextTripCardComponent {
   private readonly answer = toSignal(
     this.shownTrip$.pipe(
       switchMap(({ locator }) =>
-        this.bookings.getConsultReservation(locator).pipe(
-          tap((booking) => void this.kept.keep(booking)),
-          optional('the details of a booking'),
-        ),
+        this.bookings.getConsultReservation(locator).pipe(optional('the details of a booking')),
       ),
     ),
   );

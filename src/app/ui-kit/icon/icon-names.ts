@@ -62,6 +62,7 @@ export const iconNames = [
   'corvenna-plus-blue',
   'corvenna-check-blue',
   'corvenna-check-circle',
+  'corvenna-check-circle-yellow',
   'corvenna-info-square',
   'corvenna-bus',
   'corvenna-pets',

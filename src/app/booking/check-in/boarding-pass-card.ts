@@ -1,11 +1,11 @@
-import { bookedLeg, type PlainLeg } from '../../booking/bookings/booked-leg';
+import { bookedLeg, type PlainLeg } from '../bookings/booked-leg';
 import type {
   BookedPassenger,
   BookedServiceLine,
   ConsultReservation,
-} from '../../booking/bookings/consult-reservation';
-import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
-import type { TripLeg } from '../../booking/codes/trip-codes';
+} from '../bookings/consult-reservation';
+import { outlineOf, type TripOutline } from '../bookings/trip-outline';
+import type { TripLeg } from '../codes/trip-codes';
 
 /** The legs whose passes are wanted, as the company's servers name them. */
 export type CardsSelection = 'IDA' | 'VUELTA' | 'IDA+VUELTA';

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import type { ConsultReservation } from '../bookings/consult-reservation';
 import { loggable } from '../../core/errors/loggable';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
@@ -24,9 +24,8 @@ export class KeptBoardingPassesService {
 
   /** As the booking is now: it may have moved, or lost its passes. */
   keep(booking: ConsultReservation): Promise<unknown> {
-    const passes = boardingPassesOf(booking);
     this.changes = this.changes
-      .then(() => this.replace(passes))
+      .then(() => this.replace(boardingPassesOf(booking)))
       .catch((error: unknown) => console.warn('Without passes to keep:', loggable(error)));
     return this.changes;
   }

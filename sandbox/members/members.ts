@@ -74,8 +74,8 @@ export interface SignUp {
 export function join(world: World, signUp: SignUp): string {
   const { list } = world.members;
   const document = signUp.numDoc.toUpperCase();
-  if (memberByDocument(world, document)) return 'Ya existe un socio con este documento';
   if (list.some(({ record }) => record.phoneVld === signUp.telefono)) return 'PHONE_EXIST';
+  if (memberByDocument(world, document)) return 'Ya existe un socio con este documento';
 
   list.push({
     password: signUp.password,

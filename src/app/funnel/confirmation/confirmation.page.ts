@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { ReservationService } from '../../booking/bookings/reservation.service';
 import { StoreService } from '../../booking/bookings/store.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -72,7 +73,9 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
 
   protected readonly isCheckinPath = inject(CheckinStoreService).isCheckinView(this.router.url);
   protected readonly checkinStatus = inject(CheckinStoreService).checkinStatus;
-  protected readonly isGuest = !inject(UserDataPersService).isLogged;
+  /** Neither a member, nor one since this booking. */
+  protected readonly canJoinClub =
+    !inject(UserDataPersService).isLogged && !inject(ReservationService).getHasRegistered();
 
   /** What was bought. Once the stores have let go of it, the page still shows it. */
   protected readonly reservation = signal(this.reservations.reservationTripActual);

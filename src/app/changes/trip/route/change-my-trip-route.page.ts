@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import type { ViewWillLeave } from '@ionic/angular';
+import type { ViewDidLeave } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
@@ -34,7 +34,7 @@ const texts = 'CHANGE_MY_TRIP.ROUTE.';
     }
   `,
 })
-export class ChangeMyTripRoutePage implements ViewWillLeave {
+export class ChangeMyTripRoutePage implements ViewDidLeave {
   private readonly searches = inject(NextTripPersService);
   private readonly navigation = inject(NavController);
 
@@ -65,7 +65,7 @@ export class ChangeMyTripRoutePage implements ViewWillLeave {
   }
 
   /** Whoever comes back says anew where the trip begins. */
-  ionViewWillLeave(): void {
+  ionViewDidLeave(): void {
     this.form.controls.goingOrigin.setValue('');
   }
 

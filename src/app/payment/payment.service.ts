@@ -131,7 +131,7 @@ export class PaymentService {
     } catch (cause) {
       note(cause);
       this.overlay.close();
-      return { state: 'created', message: failureMessage(cause), cause };
+      return { state: 'created', message: failureMessage(cause) };
     }
     this.runs.set(localizador, run);
     return this.open(run);

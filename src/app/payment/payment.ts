@@ -55,7 +55,7 @@ export type PaymentEnd =
       readonly isCharged?: boolean;
     }
   /** It could not even begin. */
-  | { readonly state: 'created'; readonly message: PaymentMessage; readonly cause: unknown };
+  | { readonly state: 'created'; readonly message: PaymentMessage };
 
 /** Translation keys, or texts of a server. */
 export interface PaymentMessage {

@@ -173,7 +173,6 @@ export function passengerOf(
     sex: passenger.sexoPasajero,
     nationality: passenger.nacionalidadPasajero,
     documentType: passenger.tipoDocPasajero,
-    typeDocument: passenger.tipoDocPasajero,
     documentId: passenger.DNIPasajero,
     documentExpiration: dayFirst(passenger.caducidadDocPasajero),
     birthday: dayFirst(passenger.nacimientoPasajero),
@@ -237,27 +236,16 @@ const petKinds: Readonly<Record<string, string | undefined>> = {
   [PetServiceCode.codeP]: PetServiceCode.mascoP,
 };
 
-/** Pets that travel both ways are the same ones, in their order. */
+/** Pets that travel both ways are the same ones. */
 function petsOf(
   going: readonly BookedServiceLine[],
   back: readonly BookedServiceLine[],
 ): readonly CheckoutPet[] {
-  const petOf = ({ clase, cantidad }: BookedServiceLine) => ({
+  const [there, onlyBack] = [going, back].map((lines) => lines.filter(isPetService));
+  return (there.length ? there : onlyBack).map(({ clase, cantidad }) => ({
     name: '',
     petsType: petKinds[clase] ?? PetServiceCode.masco,
     amount: Number(cantidad),
-  });
-  const backLines = back.filter(isPetService);
-  const pets = going.filter(isPetService).map((line, index) => ({
-    ...petOf(line),
-    acommodationPetIda: line.descripcion,
-    acommodationPetVuelta: backLines.at(index)?.descripcion,
-  }));
-  if (pets.length) return pets;
-  return backLines.map((line) => ({
-    ...petOf(line),
-    acommodationPetIda: '',
-    acommodationPetVuelta: line.descripcion,
   }));
 }
 
@@ -270,7 +258,5 @@ function parkingOf(going: readonly BookedServiceLine[]): ParkingExtra {
   return {
     numberDays: Number(line?.cantidad ?? 0),
     vehicleRegistration: line?.info1 ?? '',
-    description: line?.descripcion ?? '',
-    price: String(line?.precio ?? ''),
   };
 }

@@ -112,7 +112,6 @@ function searchOf(
       calendar3DaysCheck: false,
       bonus: bonificacion.textoBonificacion,
       bonusCode: bonificacion.codigoBonificacion,
-      tipoViaje,
       pet: counted(partyOf(booking).pets, 'NEXT_TRIP.PETS'),
       vehicle: counted(count, 'NEXT_TRIP.VEHICLE'),
     },

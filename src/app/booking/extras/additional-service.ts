@@ -10,12 +10,4 @@ export interface AdditionalService {
   readonly fecha: string;
   readonly hora: string;
   readonly orden: string;
-  /** For parking, the registration of the parked vehicle. */
-  readonly info1?: string | null;
-  readonly isGoing?: boolean;
-  readonly isReturn?: boolean;
-  /** Only on the server's own lines, which carry a count instead of one entry a unit. */
-  readonly cantidad?: number | string;
-  /** Only on the server's own lines: "true" when the line belongs to the return leg. */
-  readonly vuelta?: string;
 }

@@ -84,12 +84,7 @@ export class ExtraUnitsService {
   park(offer: AdditionalService, numberDays: number, vehicleRegistration: string): void {
     this.removeAll(offer, 'ida');
     this.add(offer, 'ida', numberDays);
-    this.reservations.setParking({
-      numberDays,
-      vehicleRegistration,
-      description: offer.descripcion,
-      price: String(offer.precio),
-    });
+    this.reservations.setParking({ numberDays, vehicleRegistration });
   }
 
   /** One unit. */

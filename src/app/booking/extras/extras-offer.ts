@@ -15,7 +15,6 @@ export interface ExtrasOffer {
   readonly goServices: Services;
   /** Empty unless the trip is two-way. */
   readonly returnServices: Services;
-  readonly isGoingReturnTrip: boolean;
   readonly isVeldrun: boolean;
   readonly hasFood: boolean;
   readonly hasAccommodations: boolean;
@@ -30,14 +29,14 @@ export interface ExtrasOffer {
 export function extrasOffer(
   goServices: Services,
   returnServices: Services,
-  trip: Pick<ExtrasOffer, 'isGoingReturnTrip' | 'isVeldrun'>,
+  isVeldrun: boolean,
 ): ExtrasOffer {
   const has = (category: ExtraServiceCategory, services = [...goServices, ...returnServices]) =>
     services.some(({ categoria }) => categoria === category);
   return {
-    ...trip,
     goServices,
     returnServices,
+    isVeldrun,
     hasFood: has(ExtraServiceCategory.category5),
     hasAccommodations: has(ExtraServiceCategory.category4),
     hasPets: [...goServices, ...returnServices].some(isPetService),

@@ -48,7 +48,6 @@ describe('the extras on offer', () => {
     expect(goServices.find(({ clase }) => clase === 'COMAM')?.precio).toBe(9);
     expect(returnServices.some(({ clase }) => clase === 'PARKD')).toBe(true);
     expect(blocks).toEqual({
-      isGoingReturnTrip: true,
       isVeldrun: false,
       hasFood: true,
       hasAccommodations: true,
@@ -85,7 +84,7 @@ describe('the extras on offer', () => {
     await offer();
     const { ida, vuelta } = reservations.reservationTripActual;
     expect(ida.extra.additionalService).toEqual([]);
-    expect(vuelta.extra.additionalService).toMatchObject([{ clase: 'CVGNL', cantidad: 0 }]);
+    expect(vuelta.extra.additionalService).toMatchObject([{ clase: 'CVGNL' }]);
     expect(reservations.reservationTotalActual).toBe(0);
   });
 

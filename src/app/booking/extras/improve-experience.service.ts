@@ -133,12 +133,11 @@ export class ImproveExperienceService {
   /** On a ship with cleaner fuel the checkout asks what travellers want to add to it. */
   private keepContributionLine(offered: Services, leg: TripLeg): void {
     const line = offered.find(isContribution);
-    if (line) this.reservations.setContributionLine({ ...line, cantidad: 0 }, leg);
+    if (line) this.reservations.setContributionLine(line, leg);
   }
 
   private offer(hasRoomForCot: (accommodation: string) => boolean): Observable<ExtrasOffer> {
     const { ida, vuelta } = this.reservations.reservationTripActual;
-    const { isGoingReturnTrip } = this;
     const { isVeldrun } = this.bookings;
     const hasNoBaby = Number(this.search.nextTripPlanningActual.bebes) === 0;
     const usableServices = (leg: ReservationLeg) =>
@@ -151,7 +150,7 @@ export class ImproveExperienceService {
         );
     return forkJoin([
       usableServices(ida),
-      isGoingReturnTrip ? usableServices(vuelta) : of([]),
-    ]).pipe(map(([going, back]) => extrasOffer(going, back, { isGoingReturnTrip, isVeldrun })));
+      this.isGoingReturnTrip ? usableServices(vuelta) : of([]),
+    ]).pipe(map(([going, back]) => extrasOffer(going, back, isVeldrun)));
   }
 }

@@ -13,16 +13,14 @@ describe('a search', () => {
 
   it('is priced between nodes, by the code of its discount', () => {
     searches.updateNextTripPlanning({ codigoOrigen: 'IBZ', codigoDestino: 'DEN' });
-    searches.updateNextTripPlanning({ petBigHowTravel: 'cabin' });
     searches.setBenefit('M', 'Army');
     const criteria = planningCriteria(searches.nextTripPlanningActual, { isPartnerTrip: false });
-    expect(JSON.parse(JSON.stringify(criteria))).toMatchObject({
+    expect(criteria).toMatchObject({
       codigoOrigen: 'NIB',
       codigoDestino: 'DEN',
       bonus: 'M',
       codFlexibilidad: null,
     });
-    expect(JSON.stringify(criteria)).not.toContain('HowTravel');
   });
 
   it.each<[string, Partial<PlanningRequest>, [string, string], [string, string]]>([

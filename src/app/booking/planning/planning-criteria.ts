@@ -17,9 +17,6 @@ export function planningCriteria(
 ): PlanningRequest {
   return {
     ...planning,
-    // Not for the server, which refuses what it doesn't know.
-    petSmallHowTravel: undefined,
-    petBigHowTravel: undefined,
     codigoOrigen: getNodeByCode(planning.codigoOrigen),
     codigoDestino: getNodeByCode(planning.codigoDestino),
     codFlexibilidad: codFlexibilidad ?? null,

@@ -89,8 +89,6 @@ export interface InvoiceData {
 export interface ParkingExtra {
   readonly numberDays?: number;
   readonly vehicleRegistration?: string;
-  readonly description?: string;
-  readonly price?: string;
 }
 
 export interface CheckoutPassenger {
@@ -131,7 +129,6 @@ export interface CheckoutPassenger {
   readonly addPassenger?: boolean;
   /** Only on a stored booking. */
   readonly titular?: boolean;
-  readonly typeDocument?: string;
 }
 
 export interface CheckoutVehicle {
@@ -154,8 +151,6 @@ export interface CheckoutPet {
    * the key of what the traveller has said.
    */
   readonly petsType: string;
-  readonly acommodationPetIda?: string;
-  readonly acommodationPetVuelta?: string;
   /** Only in a stored booking. */
   readonly amount?: number;
 }

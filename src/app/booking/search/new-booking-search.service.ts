@@ -124,7 +124,7 @@ export class NewBookingSearchService {
   chooseTripType(tripType: TripType): void {
     this.searches.updateSearch({
       tripType,
-      nextTrip: { tipoViaje: tripType, date: '', dates: [] },
+      nextTrip: { date: '', dates: [] },
       planning: { tipoViaje: tripType, fechaIda: '', fechaVuelta: '' },
     });
   }
@@ -233,8 +233,6 @@ export class NewBookingSearchService {
       planning: {
         mascotasPequenas: String(small),
         mascotasGrandes: String(big),
-        petSmallHowTravel: '',
-        petBigHowTravel: '',
       },
     });
   }

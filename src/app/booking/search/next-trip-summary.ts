@@ -1,5 +1,3 @@
-import type { TripType } from '../codes/trip-codes.ts';
-
 /** The search as its screens show it; empty until something is chosen. */
 export interface NextTripSummary {
   /** Names of origin and destination. */
@@ -13,7 +11,6 @@ export interface NextTripSummary {
   readonly pet?: string | null;
   readonly bonus?: string;
   readonly bonusCode?: string;
-  readonly tipoViaje?: TripType;
   /** Prices of the neighbouring days are wanted too. */
   readonly calendar3DaysCheck?: boolean;
 }

@@ -43,8 +43,6 @@ export interface PlanningRequest {
   /** Identifier of the saved vehicle that was chosen. */
   readonly dataId?: string;
   readonly bikeRack?: string;
-  readonly petSmallHowTravel?: string;
-  readonly petBigHowTravel?: string;
   /** Booked flexibility, while a stored booking is changed. */
   readonly codFlexibilidad?: string | null;
 }

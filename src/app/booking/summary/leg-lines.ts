@@ -14,7 +14,6 @@ export interface Quantity {
 export interface ExtraLine extends Quantity {
   readonly description: string;
   readonly clase: string;
-  readonly fecha: string;
 }
 
 /** What one leg of a booking is made of. */
@@ -47,9 +46,11 @@ export function chosenLines(
       extras
         // What travellers add for cleaner fuel has a line of its own.
         .filter((unit) => !isContribution(unit))
-        .map(({ descripcion, clase, fecha, precio }) => ({
-          ...{ description: descripcion, clase, fecha },
-          ...{ count: 1, price: euros(precio) },
+        .map(({ descripcion, clase, precio }) => ({
+          description: descripcion,
+          clase,
+          count: 1,
+          price: euros(precio),
         })),
     ),
   };
@@ -73,9 +74,11 @@ export function bookedLines(
     vehicles: onAverage(vehiculos.filter(isVehicle)),
     trailers: onAverage(vehiculos.filter((one) => !isVehicle(one))),
     extras: linesOf(
-      serviciosAdicionales.map(({ clase, fecha, cantidad, importe }) => ({
-        ...{ description: nameOf(clase), clase, fecha },
-        ...{ count: Number(cantidad), price: euros(importe) },
+      serviciosAdicionales.map(({ clase, cantidad, importe }) => ({
+        description: nameOf(clase),
+        clase,
+        count: Number(cantidad),
+        price: euros(importe),
       })),
     ),
   };

@@ -24,7 +24,7 @@ export function startOn(page: Page, phone: Phone): Promise<unknown> {
   return page.addInitScript((wishes) => (window.corvennaDevice = wishes), phone);
 }
 
-export function setOnline(page: Page, online: boolean): Promise<unknown> {
+function setOnline(page: Page, online: boolean): Promise<unknown> {
   return page.evaluate((now) => Object.assign(window.corvennaDevice!, { online: now }), online);
 }
 

@@ -15,7 +15,7 @@ export interface RunningSandbox extends Sandbox {
   close(): void;
 }
 
-export interface ServerOptions {
+interface ServerOptions {
   /** Without one, any free port. */
   readonly port?: number;
   /** The folder of the built app, to be served under the same origin. */

@@ -28,7 +28,7 @@ export function passesRefusedFor(booking: Booking): string {
   return '';
 }
 
-export interface LegCheckIn {
+interface LegCheckIn {
   /** It can be done, now or later. */
   readonly isPossible: boolean;
   readonly isOpen: boolean;

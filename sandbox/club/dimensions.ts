@@ -1,7 +1,7 @@
 import { inEachLanguage, languages, texts, type Texts } from '../languages.ts';
 
 /** One value of a list that the club keeps for all its forms. */
-export interface DimensionEntry {
+interface DimensionEntry {
   readonly customDimensionCd: string;
   readonly customDimensionSd: string;
   readonly data: { readonly code: string; readonly dimension_sd: Texts };

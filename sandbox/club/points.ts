@@ -32,7 +32,7 @@ const transferred = texts(
   'Trasferimento di punti',
 );
 
-export interface Balance {
+interface Balance {
   readonly available: number;
   readonly pending: number;
   readonly earned: number;

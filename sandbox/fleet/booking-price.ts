@@ -3,7 +3,7 @@ import { extraOf } from './extras.ts';
 import { cents, chargesOf, sum, type Charge, type Party, type Ticket } from './prices.ts';
 
 /** A booking as far as its price depends on it. Booked pets are extras, not part of the party. */
-export interface PricedBooking {
+interface PricedBooking {
   readonly trip: TripType;
   readonly party: Party;
   /** The outward leg, then the return. */

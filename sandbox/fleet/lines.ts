@@ -16,7 +16,7 @@ export interface Departure {
   readonly soldOut?: 'mini fares' | 'cabins' | 'everything';
 }
 
-export interface Stop {
+interface Stop {
   readonly port: string;
   /** Minutes from the departure to the stop, and in the port. */
   readonly after: number;

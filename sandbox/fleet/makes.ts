@@ -13,7 +13,7 @@ const makes: Record<string, Record<string, string>> = {
 
 export const makeNames: readonly string[] = Object.keys(makes);
 
-export interface CarModel {
+interface CarModel {
   readonly nombre: string;
   readonly tipo: string;
 }

@@ -6,7 +6,7 @@ export interface Promotion {
   readonly conditions: string;
 }
 
-export interface PromotionCode extends Promotion {
+interface PromotionCode extends Promotion {
   /** As travellers type it. */
   readonly code: string;
   /** As the booking system knows it and a search sends it back. */

@@ -4,7 +4,7 @@ import type { World } from '../world.ts';
 import { memberById, type Member } from './members.ts';
 
 /** Who a token was given to: the app itself, or a member by their number. */
-export type TokenHolder = 'app' | number;
+type TokenHolder = 'app' | number;
 
 export interface IssuedToken {
   /** What the request log calls it: the holder and a running number. */

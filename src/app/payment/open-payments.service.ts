@@ -5,7 +5,7 @@ import type { HubTransaction } from './hub/transaction';
 import type { Payment } from './payment';
 
 /** A payment for which money may have moved. */
-export interface OpenPayment {
+interface OpenPayment {
   readonly payment: Payment;
   /** Where it can be asked for; wallets have nothing of the kind. */
   readonly hub?: HubTransaction;

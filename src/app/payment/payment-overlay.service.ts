@@ -10,7 +10,7 @@ export const PaymentConstants = {
   checkingPay: 'CHECKOUT.PAYMENT.TEXT.LOADING_7',
   confirming: 'CHECKOUT.PAYMENT.TEXT.LOADING_8',
 } as const;
-export type PaymentStep = (typeof PaymentConstants)[keyof typeof PaymentConstants];
+type PaymentStep = (typeof PaymentConstants)[keyof typeof PaymentConstants];
 
 /** Tells which step is under way. Nobody can leave it: every step ends by itself. */
 @Service()

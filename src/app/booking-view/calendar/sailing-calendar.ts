@@ -1,7 +1,7 @@
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { SailingDates } from '../../booking/planning/fechas.service';
 
-export interface CalendarDay {
+interface CalendarDay {
   /** `YYYY-MM-DD` */
   readonly day: string;
   readonly number: number;

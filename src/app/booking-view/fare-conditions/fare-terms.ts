@@ -1,7 +1,7 @@
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
 
 /** One thing that a fare allows, includes or refuses. All texts are keys. */
-export interface FareTerm {
+interface FareTerm {
   readonly title: string;
   readonly lines?: readonly string[];
   /** Shown when the traveller asks for it. */

@@ -14,7 +14,7 @@ import type { IconName } from '../../ui-kit/icon/icon.component';
 import { passengerRows, petRows, type ServiceRow, vehicleRows } from './party-rows';
 
 /** One kind of thing that a booking holds, in the traveller's language. */
-export interface ServiceSection {
+interface ServiceSection {
   readonly icon: IconName;
   readonly title: string;
   readonly subtitle: string;

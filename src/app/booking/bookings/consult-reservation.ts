@@ -1,5 +1,5 @@
 /** Amounts and counts of a stored booking come as numbers or as numeric text: convert before calculating. */
-export type ServerNumber = number | string;
+type ServerNumber = number | string;
 
 /**
  * A stored booking as the booking API returns it. Dates are `YYYY-MM-DD`, hours `HHmm`.

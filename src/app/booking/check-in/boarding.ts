@@ -17,7 +17,7 @@ const isCheckinAhead = (status: CheckinStatus) =>
   status.checkinTripValidVta;
 
 /** Somebody or something on the booking has a boarding pass already. */
-export function holdsBoardingCard({ pasajero, ida, vuelta }: ConsultReservation): boolean {
+function holdsBoardingCard({ pasajero, ida, vuelta }: ConsultReservation): boolean {
   const { vehiculoIda, remolqueIda } = ida.vehiculosIda;
   const { vehiculoVta, remolqueVta } = vuelta.vehiculosVta;
   return [

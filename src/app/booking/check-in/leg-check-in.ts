@@ -11,7 +11,7 @@ const CLOSES = 24;
 const OPENS = 3;
 
 /** How far the online check-in of one leg is. */
-export interface LegCheckin {
+interface LegCheckin {
   /** None for a way back that there is not. */
   readonly route: CheckinRoute | null;
   readonly isValid: boolean;

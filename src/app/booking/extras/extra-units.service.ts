@@ -9,7 +9,7 @@ import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
 
 /** What tells one extra from another: however many are sold, they are units of the same. */
-export type ExtraKind = Pick<AdditionalService, 'categoria' | 'clase'>;
+type ExtraKind = Pick<AdditionalService, 'categoria' | 'clase'>;
 
 export const isSameExtra = (one: ExtraKind, other: ExtraKind): boolean =>
   one.categoria === other.categoria && one.clase === other.clase;

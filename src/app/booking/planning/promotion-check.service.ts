@@ -9,7 +9,7 @@ import { PromotionService } from './promotion.service';
 /** Shorter ones are no codes, though the server may know something under them. */
 const MIN_LENGTH = 3;
 
-export interface CheckedPromotion {
+interface CheckedPromotion {
   /** In the form that the search for crossings takes; empty for what is no code at all. */
   readonly promoCode: string;
   /** Why the code doesn't hold for the search. */

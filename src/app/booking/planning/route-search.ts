@@ -2,10 +2,10 @@ import { PortCode, RouteEntity } from '../codes/port-codes';
 import type { RouteEntry } from './route-entry';
 import { StringUtils } from '../../core/utilities/string-utils';
 
-export type RouteEnd = 'origen' | 'destino';
+type RouteEnd = 'origen' | 'destino';
 
 /** A route with the names of its ends as they are compared. */
-export interface ListedRoute {
+interface ListedRoute {
   readonly route: RouteEntry;
   readonly plain: Readonly<Record<RouteEnd, string>>;
 }

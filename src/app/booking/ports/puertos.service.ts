@@ -8,7 +8,7 @@ import { currentLanguage } from '../../core/language/current-language';
 import { keptList } from '../../core/reference/kept-list';
 
 /** Where a port lies. */
-export interface PortLocation {
+interface PortLocation {
   readonly codigo: string;
   readonly latitud: number | string;
   readonly longitud: number | string;

@@ -19,7 +19,7 @@ import { fareToPay, insurancePrice } from './reservation-totals';
 const parkingCardMark = '#TEA';
 
 /** What else than before the chosen crossings are priced for. */
-export interface PriceTerms {
+interface PriceTerms {
   readonly residencia?: string;
   readonly hasParkingCard?: boolean;
 }

@@ -35,7 +35,7 @@ import type {
 import { type ReservationTotals, servicesAmount, totalsOf } from './reservation-totals';
 import { asOffered, withoutClass, withoutFirst, withoutLast } from './units';
 
-export interface OpenTickets {
+interface OpenTickets {
   readonly ida: boolean;
   readonly vuelta: boolean;
 }

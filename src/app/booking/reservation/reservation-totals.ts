@@ -63,7 +63,7 @@ export function totalsOf(
 }
 
 /** Extras and insurance of both legs. Parking counts through its own service. */
-export function sumExtras({ ida, vuelta }: Reservation): number {
+function sumExtras({ ida, vuelta }: Reservation): number {
   const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]
     .filter((unit) => !isContribution(unit))
     .reduce((sum, { precio }) => sum + precio, 0);

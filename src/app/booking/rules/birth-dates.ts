@@ -1,7 +1,7 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { PassengerTypeCode } from '../codes/traveller-codes';
 
-export interface DateRange {
+interface DateRange {
   /** `DD/MM/YYYY` */
   readonly min: string;
   readonly max: string;

@@ -9,11 +9,11 @@ import { PassengerTypeCode } from '../codes/traveller-codes';
 
 const { dni, pasaporte, nie, extranjero, menorSinDni } = DocumentTypeCode;
 
-export const isChild = (tipology: string): boolean =>
+const isChild = (tipology: string): boolean =>
   tipology === PassengerTypeCode.m || tipology === PassengerTypeCode.b;
 
 /** What decides which documents a traveller can show. */
-export interface DocumentsQuestion {
+interface DocumentsQuestion {
   /** "A" adult, "O" senior, "J" young, "M" minor, "B" baby. */
   readonly tipology: string;
   /** Code of a country. */
@@ -55,7 +55,7 @@ function adultDocuments({
 }
 
 /** What decides which papers prove a traveller's residence. */
-export interface ProofQuestion {
+interface ProofQuestion {
   readonly tipology: string;
   readonly nationality: string;
   readonly documentType: string;

@@ -24,7 +24,7 @@ import { NextTripPersService } from './next-trip-pers.service';
 import type { NextTripSummary } from './next-trip-summary';
 
 /** A route of the catalogue, or as much of one as a link tells. */
-export type ChosenRoute = Omit<RouteEntry, 'entity' | 'veldrun'>;
+type ChosenRoute = Omit<RouteEntry, 'entity' | 'veldrun'>;
 
 /** The young and the old are told apart by the partner operator only. */
 export interface PassengerCounts {

@@ -16,7 +16,7 @@ export interface TripSearch {
 }
 
 /** What one choice changes: the fields of each record, or the record in whole. */
-export interface TripSearchChange {
+interface TripSearchChange {
   readonly nextTrip?: Partial<NextTripSummary>;
   readonly vehicle?: VehicleSelection;
   readonly tripType?: TripType | null;

@@ -11,7 +11,7 @@ export interface Quantity {
   readonly price: number;
 }
 
-export interface ExtraLine extends Quantity {
+interface ExtraLine extends Quantity {
   readonly description: string;
   readonly clase: string;
 }

@@ -7,7 +7,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 type Part = 'passengers' | 'pets' | 'vehicles';
 
 /** Travellers, pets or vehicles as a section of the page keeps them in the booking. */
-export interface CheckoutList<P extends Part> {
+interface CheckoutList<P extends Part> {
   readonly items: Signal<LegCheckout[P]>;
   save(items: LegCheckout[P]): void;
   /**

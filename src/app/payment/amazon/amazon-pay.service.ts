@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
 
-export interface AmazonPayRequest {
+interface AmazonPayRequest {
   readonly localizador: string;
   /** Euros. */
   readonly amount: number;

@@ -3,7 +3,7 @@ import type { UserReservation } from '../../booking/bookings/user-reservation';
 import { BookingStatus } from '../../booking/codes/booking-codes';
 import { DateUtils } from '../../core/utilities/date-utils';
 
-export interface PastTrip extends TripOutline {
+interface PastTrip extends TripOutline {
   /** It was paid, and so it took place. */
   readonly isCompleted: boolean;
 }

@@ -22,7 +22,7 @@ import { BookingSessionService } from '../../../booking/session/booking-session.
 import { DateUtils } from '../../../core/utilities/date-utils';
 
 /** The keys and values of a link such as `corvenna://trayecto/IBZ-FOR/ida/05082027/adultos/2`. */
-export type SearchLink = Readonly<Record<string, string | undefined>>;
+type SearchLink = Readonly<Record<string, string | undefined>>;
 
 /**
  * Takes over the search that a link describes. Anybody can write a link: what the pages of the

@@ -1,6 +1,6 @@
 import type { PassengerCounts } from '../../../booking/search/new-booking-search.service';
 
-export interface AgeGroup {
+interface AgeGroup {
   readonly count: keyof PassengerCounts;
   /** Begins the identifiers of its buttons. */
   readonly id: string;

@@ -22,7 +22,7 @@ export type PassengerField =
   | 'tim';
 
 /** What a traveller's form shows, and whether it has to be answered. */
-export type PassengerFields = Readonly<
+type PassengerFields = Readonly<
   Partial<Record<PassengerField, 'required' | 'optional' | undefined>>
 >;
 

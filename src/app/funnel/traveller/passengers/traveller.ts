@@ -33,7 +33,7 @@ type TextControls = Readonly<
   >
 >;
 
-export type PassengerForm = FormGroup<
+type PassengerForm = FormGroup<
   TextControls & AssistanceControls & { readonly addPassenger: FormControl<boolean> }
 >;
 

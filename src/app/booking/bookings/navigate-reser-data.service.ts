@@ -29,16 +29,15 @@ export class NavigateReserDataService {
     this.fromConfirmation = fromConfirmation;
   }
 
+  /** For the detail that is opened again: it leads back to where it did before. */
+  visitOf(localizador: string | undefined) {
+    return { localizador, confirmacion: this.fromConfirmation, home: this.fromHome };
+  }
+
   /** To the detail of the stored booking. A change that isn't saved ends here. */
   returnToBooking(): void {
     this.changes.leave();
     const { locator } = this.reservations.getModifyinbReservation();
-    void this.navigation.navigateForward('/reservation-data', {
-      state: {
-        localizador: locator,
-        confirmacion: this.isConfirmActual,
-        home: this.isHomeActual,
-      },
-    });
+    void this.navigation.navigateForward('/reservation-data', { state: this.visitOf(locator) });
   }
 }

@@ -156,10 +156,6 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private bookingVisit() {
-    return {
-      localizador: this.visit.localizador ?? this.passes()?.trip.locator,
-      confirmacion: this.origin.isConfirmActual,
-      home: this.origin.isHomeActual,
-    };
+    return this.origin.visitOf(this.visit.localizador ?? this.passes()?.trip.locator);
   }
 }

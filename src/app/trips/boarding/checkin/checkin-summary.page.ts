@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defer, firstValueFrom } from 'rxjs';
+import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { CheckinStoreService } from '../../../booking/check-in/checkin-store.service';
 import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
@@ -31,6 +32,7 @@ export class CheckinSummaryPage implements ViewWillEnter {
   private readonly reservations = inject(ReservationPersService);
   private readonly loading = inject(LoadingService);
   private readonly generalError = inject(GeneralErrorService);
+  private readonly origin = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
 
   protected readonly status = computed(() => this.store.checkinStatus);
@@ -89,7 +91,7 @@ export class CheckinSummaryPage implements ViewWillEnter {
     if (button !== HeaderButton.back) return;
     void this.navigation.navigateRoot(this.store.lastPreviousUrl ?? '/tabs/bookings', {
       animationDirection: 'back',
-      state: { localizador: this.status()?.localizador },
+      state: this.origin.visitOf(this.status()?.localizador),
     });
   }
 }

@@ -14,7 +14,7 @@ await measure(async (page, server) => {
   await searchByLink(page, `ALG-CEU/ida/${day(10)}/vuelta/${day(14)}/adultos/2`);
   await slowDown(page);
 
-  const card = 'app-booking-hour-price';
+  const card = 'app-booking-hour-price:not(.awaited)';
   const lists = await page.evaluate(async (card) => {
     const [inSight, whole] = await Promise.all([1, 40].map((n) => window.whenDrawn(card, n)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];

@@ -48,6 +48,21 @@ export async function slowDown(page: Page): Promise<void> {
 }
 
 function tellWhenDrawn(): void {
+  const inNextFrame = window.requestAnimationFrame.bind(window);
+  const afterwards = (tell: () => void) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = tell;
+    port2.postMessage(null);
+  };
+  // What changes while a frame is prepared is drawn with it, all else with the next one.
+  let isPreparing = false;
+  window.requestAnimationFrame = (prepare) =>
+    inNextFrame((time) => {
+      isPreparing = true;
+      afterwards(() => (isPreparing = false));
+      prepare(time);
+    });
+
   window.whenDrawn = (selector, count = 1) =>
     new Promise((resolve) => {
       const changes = new MutationObserver(look);
@@ -57,12 +72,9 @@ function tellWhenDrawn(): void {
       function look(): void {
         if (document.querySelectorAll(selector).length < count) return;
         changes.disconnect();
-        // The frame is drawn between the two.
-        requestAnimationFrame(() => {
-          const { port1, port2 } = new MessageChannel();
-          port1.onmessage = () => resolve(performance.now());
-          port2.postMessage(null);
-        });
+        const tell = () => resolve(performance.now());
+        if (isPreparing) afterwards(tell);
+        else inNextFrame(() => afterwards(tell));
       }
     });
 }

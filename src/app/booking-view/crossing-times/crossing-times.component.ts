@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, ViewEncapsulation } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ReservationLeg } from '../../booking/reservation/reservation';
 import { calendarDaysBetween } from '../../booking/rules/trip-times';
@@ -39,6 +39,8 @@ export function crossingName({ from, to, departureHour, arrivalsHour }: Crossing
     </div>
   `,
   styleUrl: './crossing-times.component.scss',
+  // Long lists are full of them.
+  encapsulation: ViewEncapsulation.None,
   host: { '[class.without-hours]': '!crossing().departureHour' },
 })
 export class CrossingTimesComponent {

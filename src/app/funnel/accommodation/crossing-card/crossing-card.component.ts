@@ -47,6 +47,8 @@ export class CrossingCardComponent {
   readonly nameTo = input.required<string>();
   /** Stands for the ticket that holds at every hour of the day. */
   readonly isOpen = input(false);
+  /** Stands for crossings that are still searched for. */
+  readonly isAwaited = input(false);
 
   readonly openSelectCabin = output<SeatCabinRequest>();
   readonly simpleProduct = output<CrossingChoice>();
@@ -132,10 +134,7 @@ export class CrossingCardComponent {
       rate,
       isOffer: rate !== undefined && isPromotionalFare(rate) && !(hasChoice && this.isPartnerTrip),
       isLowest: !isSoldDirectly,
-      soldOut:
-        hasChoice && this.isAgeDiscount
-          ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
-          : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN',
+      soldOut: this.reasonWithoutPrice(hasChoice),
     });
     const seat: KindOnSale = {
       typeAccommodation: 'seat',
@@ -150,6 +149,13 @@ export class CrossingCardComponent {
       ...priceOf('corvenna-bed', cabins[0]?.tarifas[0]),
     };
     return [seat, cabin];
+  }
+
+  private reasonWithoutPrice(hasChoice: boolean): string {
+    if (this.isAwaited()) return 'ACCOMMODATION.SEARCHING';
+    return hasChoice && this.isAgeDiscount
+      ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
+      : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN';
   }
 
   /** People on foot are shown no cabins for the half hour between Ibiza and Formentera. */

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, ViewEncapsulation } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Rate } from '../../../booking/reservation/rate';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
@@ -28,6 +28,8 @@ export interface KindOnSale {
   imports: [IconComponent, RenderPricePipe, TranslatePipe],
   templateUrl: './price-card.component.html',
   styleUrl: './price-card.component.scss',
+  // Long lists are full of them.
+  encapsulation: ViewEncapsulation.None,
 })
 export class PriceCardComponent {
   readonly kind = input.required<KindOnSale>();

@@ -15,6 +15,7 @@ import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
 import { ageBenefitCode } from '../../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { daysOf } from '../../../booking/planning/planning-answer';
+import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { fareToPay } from '../../../booking/reservation/reservation-totals';
 import { isSoldTo } from '../../../booking/rules/residence';
@@ -23,12 +24,10 @@ import { NewBookingSearchService } from '../../../booking/search/new-booking-sea
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
 import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer';
-import { type KindOnSale, PriceCardComponent } from '../crossing-card/price-card.component';
 import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
 import { TripSummaryComponent } from '../../../booking-view/trip-summary/trip-summary.component';
 import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
@@ -37,18 +36,23 @@ import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, isRangeOfDays, overnightFirst } from './found-crossings';
 
-/** As many crossings as a phone shows at first. The return begins below them. */
-const inSight: Readonly<Record<TripLeg, number>> = { ida: 4, vuelta: 1 };
-
-/** What stands in place of a price while the answer is awaited. */
-const searching: KindOnSale = {
-  typeAccommodation: 'seat',
-  title: 'ACCOMMODATION.MODAL.SEAT',
-  icon: 'corvenna-seat',
-  rate: undefined,
-  isOffer: false,
-  isLowest: false,
-  soldOut: 'ACCOMMODATION.SEARCHING',
+/** Stands in place of the crossings while the answer is awaited. */
+const awaited: Sailing = {
+  buque: '',
+  codigoBuque: '',
+  tipoBuque: '',
+  fechaSalida: '',
+  fechaLlegada: '',
+  horaSalida: '--:--',
+  horaLlegada: '--:--',
+  duracion: '',
+  puertoOrigen: '',
+  puertoDestino: '',
+  puertoOrigenCompleto: '',
+  puertoDestinoCompleto: '',
+  escala: false,
+  vuelta: false,
+  acomodaciones: [],
 };
 
 /** One leg of the trip: its crossings, or the one that was chosen, or why there are none. */
@@ -58,10 +62,8 @@ const searching: KindOnSale = {
     AgeDiscountWarningComponent,
     ChosenCrossingComponent,
     CrossingCardComponent,
-    CrossingTimesComponent,
     LoadFailureComponent,
     NoRouteWarningComponent,
-    PriceCardComponent,
     PricesDateComponent,
     TranslatePipe,
     TripSummaryComponent,
@@ -101,21 +103,20 @@ export class LegCrossingsComponent {
     );
   });
 
-  protected readonly searching = searching;
   protected readonly awaited = computed(() => ({
-    from: this.from(),
-    to: this.to(),
-    departureHour: '--:--',
-    arrivalsHour: '--:--',
-    duration: '',
+    ...awaited,
+    puertoOrigenCompleto: this.from(),
+    puertoDestinoCompleto: this.to(),
   }));
   private readonly isWhole = linkedSignal<unknown, boolean>({
     source: this.search.days,
     computation: (days, previous) => Boolean(days && previous?.source && previous.value),
   });
+  /** As many crossings as a phone shows at first. The return begins below them. */
+  protected readonly inSight = computed(() => (this.direction() === 'ida' ? 4 : 1));
   /** Of a new list what is in sight stands first, and the rest once that has been drawn. */
   protected readonly shown = computed(() =>
-    this.isWhole() ? this.crossings() : this.crossings().slice(0, inSight[this.direction()]),
+    this.isWhole() ? this.crossings() : this.crossings().slice(0, this.inSight()),
   );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({
@@ -172,7 +173,10 @@ export class LegCrossingsComponent {
     afterRenderEffect(() => {
       this.choice.isChosen();
       // The crossings of both legs have moved: the second tap of a double tap would choose another.
-      element.animate({ pointerEvents: ['none', 'none'] }, 300);
+      element.animate(
+        { pointerEvents: ['auto', 'auto'] },
+        { duration: 300, pseudoElement: '::after' },
+      );
     });
   }
 

@@ -1,9 +1,8 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, injectAsync, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap } from 'rxjs';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
-import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { TripOutlineComponent } from './trip-outline.component';
@@ -46,7 +45,10 @@ import { TripOutlineComponent } from './trip-outline.component';
 })
 export class KeptTripsComponent {
   private readonly kept = inject(KeptBoardingPassesService);
-  private readonly checkin = inject(CheckinService);
+  /** It brings much along, for which the first page needn't wait. */
+  private readonly checkin = injectAsync(() =>
+    import('../../booking-view/check-in/checkin.service').then((m) => m.CheckinService),
+  );
 
   /** Each visit of the page has them looked up anew. */
   readonly visits = input.required<number>();
@@ -65,8 +67,9 @@ export class KeptTripsComponent {
       .filter(({ locator }) => !others.includes(locator));
   });
 
-  protected openBoardingCards({ locator }: TripOutline): void {
-    this.checkin.goToBoardingCard({
+  protected async openBoardingCards({ locator }: TripOutline): Promise<void> {
+    const checkin = await this.checkin();
+    checkin.goToBoardingCard({
       reservationId: locator,
       origin: this.isFromBookings() ? 'bookings' : undefined,
     });

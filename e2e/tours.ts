@@ -3,7 +3,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
-import { openLink, pressBack, startOn, usedBefore } from './phone.ts';
+import { enterFlightMode, openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
 import { savePassengers } from './travellers.ts';
 
@@ -646,6 +646,16 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['of a vehicle', (page) => page.locator('app-boarding-card .names button').nth(1).click()],
       ['large', tap('app-boarding-card .swiper-slide-active .qr')],
       ['shared', tap('app-boarding-card .swiper-slide-active > .button')],
+      [
+        'without a network',
+        async (page, world) => {
+          await enterFlightMode(page, world);
+          await page.goto('/');
+          await tap('corvenna-pop-message .button')(page);
+          await page.locator('app-kept-trips .button').waitFor();
+        },
+      ],
+      ['and its bookings', (page) => page.getByRole('tab').nth(1).click()],
     ],
   },
 };

@@ -121,17 +121,23 @@ test('pets that are two on each way, in the best place, stay as they are', async
   await expect(dialog).toContainText('You already have the best accommodation');
 });
 
-test('a change that no e-mail confirms leads back to the menu', async ({ page, world }) => {
+test('a change that no e-mail confirms leads back to the menu, for the next one', async ({
+  page,
+  world,
+}) => {
   const contact = { email: '', prefix: '34', phone: '600200300' };
-  const order = { from: 'DEN', to: 'IBZ', inDays: 20, contact };
-  const booking = await openMenu(page, world, '#extras-services', order);
-  await page.locator('#add-food').click();
-  await page.getByRole('button', { name: 'More: Sandwich combo' }).click();
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, contact, extras: 'P' };
+  const booking = await openMenu(page, world, '#manage-pets', order);
+  await page.locator('#change-pets-accommodation').click();
+  await page.getByRole('button', { name: 'Modify' }).click();
+  await page.getByRole('radio', { name: 'Seat with pet' }).check();
   await page.getByRole('button', { name: 'Confirm' }).click();
   await pay(page);
   await page.getByRole('button', { name: 'Understood' }).click();
-  await expect(page.locator('app-add-food-bonus')).toHaveCount(0);
-  expect(booking.trip.legs[0].extras).toEqual([{ clase: 'COMAM', units: 1 }]);
+  await expect(page.locator('app-change-pet-accommodation-item')).toHaveCount(0);
+  expect(booking.trip.legs[0].extras).toEqual([{ clase: 'PA', units: 1 }]);
+  await page.locator('#add-pet').click();
+  await expect(page.getByRole('button', { name: /^More: Large pet/ })).toBeEnabled();
 });
 
 test('a page whose offer never arrives can be left', async ({ page, world }) => {

@@ -41,7 +41,7 @@ test('a purchase gets another contact from its confirmation', async ({ page, wor
   await goToPayment(page);
   await page.getByRole('radio', { name: 'Bank card' }).check();
   await pay(page);
-  await button(page, 'Modify').click();
+  await page.locator('app-confirmation').getByRole('button', { name: 'Modify' }).click();
   await page.locator('#email').fill('eva@example.com');
   await button(page, 'Confirm').click();
   await button(page, 'Go back to my booking').click();

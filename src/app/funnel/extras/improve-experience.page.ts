@@ -27,6 +27,7 @@ import { ImproveExperienceService } from '../../booking/extras/improve-experienc
 import { PetPlacesService } from '../../booking/extras/pet-places.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
+import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -141,7 +142,7 @@ export class ImproveExperiencePage {
     if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
     this.extras
       .getShowInsurance()
-      .pipe(takeUntilDestroyed(this.destroyed))
+      .pipe(optional('the insurance'), takeUntilDestroyed(this.destroyed))
       .subscribe((isShown) => this.showsInsurance.set(isShown));
     requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }

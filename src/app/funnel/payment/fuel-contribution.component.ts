@@ -1,4 +1,5 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { isContribution } from '../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -6,6 +7,7 @@ import { BrowserService } from '../../core/device/browser.service';
 import { ApiService, type GnlConfig } from '../../core/http/api.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { StorageService } from '../../core/storage/storage.service';
+import { optional } from '../../core/utilities/streams';
 
 /** The same in every language. */
 const OTHER_AMOUNT = 'Otro';
@@ -42,6 +44,7 @@ export class FuelContributionComponent {
     this.storage.setColaborateGNL(null);
     inject(ApiService)
       .getGnlConfig()
+      .pipe(optional('the contribution to cleaner fuel'), takeUntilDestroyed())
       .subscribe((config) => this.config.set(config));
     // It belongs to this payment, and must not be added to another.
     inject(DestroyRef).onDestroy(() => this.storage.setColaborateGNL(0));

@@ -6,6 +6,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { AmazonPayService } from '../amazon/amazon-pay.service';
 import { paymentMarks } from './payment-marks';
@@ -65,7 +66,7 @@ export class PaymentFormComponent {
   constructor() {
     inject(AmazonPayService)
       .getAmazonPayConfig()
-      .pipe(takeUntilDestroyed())
+      .pipe(optional('Amazon Pay'), takeUntilDestroyed())
       .subscribe((config) => this.hasAmazonPay.set(config?.enabled === true));
   }
 

@@ -6,7 +6,7 @@ import { BookingStatus } from '../booking/codes/booking-codes';
 import { DeviceService } from '../core/device/device.service';
 import { NumberUtils } from '../core/utilities/number-utils';
 import type { PayMode } from './hub/transaction';
-import type { Payment, PaymentEnd, PaymentRoad, Transaction } from './payment';
+import { note, type Payment, type PaymentEnd, type PaymentRoad, type Transaction } from './payment';
 import { unexpectedError } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
@@ -59,7 +59,8 @@ export class BookingConfirmationService implements PaymentRoad {
     try {
       await firstValueFrom(this.reservations.confirmarReserva(request));
       return { state: 'paid', cardNumber };
-    } catch {
+    } catch (error) {
+      note(error);
       return { state: 'unknown', message: unexpectedError, isCharged: transactionId !== '' };
     }
   }

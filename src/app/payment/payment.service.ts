@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ContactDataService } from '../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
-import { loggable } from '../core/errors/loggable';
 import { AmazonRoad } from './amazon/amazon-road.service';
 import { BookingConfirmationService } from './booking-confirmation.service';
 import { GoogleRoad } from './google/google-road.service';
@@ -10,6 +9,7 @@ import type { HubTransaction } from './hub/transaction';
 import { OpenPaymentsService } from './open-payments.service';
 import {
   endInBooks,
+  note,
   type Payment,
   type PaymentEnd,
   type PaymentRoad,
@@ -203,8 +203,6 @@ export class PaymentService {
     return this.hub;
   }
 }
-
-const note = (error: unknown) => console.warn('Payment Service', loggable(error));
 
 /** What to go on with after a failure. */
 function noted<T>(instead: T): (error: unknown) => T {

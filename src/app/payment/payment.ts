@@ -1,5 +1,6 @@
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { loggable } from '../core/errors/loggable';
 import type { HubTransaction } from './hub/transaction';
 
 /**
@@ -88,3 +89,6 @@ export async function endInBooks({ isBooked }: Payment): Promise<PaymentEnd> {
   const hasArrived = isBooked !== undefined && (await firstValueFrom(isBooked()));
   return hasArrived ? { state: 'paid', cardNumber: '' } : { state: 'refused' };
 }
+
+/** A failure that the traveller hears of in other words, or not at all. */
+export const note = (error: unknown): void => console.warn('Payment', loggable(error));

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import type { WalletAnswer } from '../../core/device/google-wallet';
 import {
   endInBooks,
+  note,
   type Payment,
   type PaymentEnd,
   type PaymentRoad,
@@ -58,6 +59,7 @@ export class GoogleRoad implements PaymentRoad {
       await firstValueFrom(request);
       return { state: 'paid', cardNumber: description };
     } catch (error) {
+      note(error);
       const isRefusal =
         error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
       return isRefusal ? { state: 'refused', message: failedPayment } : undefined;

@@ -166,6 +166,7 @@ export class SignupNextPage {
   protected invertRoute(): void {
     const { origin, destination } = this.form.getRawValue();
     this.form.patchValue({ origin: destination, destination: origin });
+    this.loadLists();
   }
 
   protected register(): void {

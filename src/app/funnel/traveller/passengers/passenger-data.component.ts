@@ -201,12 +201,15 @@ export class PassengerDataComponent implements OnInit {
   /** On either of the ships, also with those whom they join. */
   private mixesSharedCabin(): boolean {
     const { ida, vuelta } = this.reservations.reservationTripActual;
+    const { joined } = this.reservations.getModifyinbReservation();
     const isShared = [ida, vuelta].some(
       ({ enableJourney, accommodation }) =>
-        enableJourney && Object.values(SharedCabinByGender).includes(accommodation),
+        (enableJourney || joined) && Object.values(SharedCabinByGender).includes(accommodation),
     );
-    const booked = this.reservations.getModifyinbReservation().joined?.passengers ?? [];
-    const sexes = [...booked, ...this.travellers.map(({ form }) => form.getRawValue())];
+    const sexes = [
+      ...(joined?.passengers ?? []),
+      ...this.travellers.map(({ form }) => form.getRawValue()),
+    ];
     return isShared && new Set(sexes.map(({ sex }) => sex)).size > 1;
   }
 }

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { enterFlightMode } from './phone.ts';
+import { enterFlightMode, pressBack } from './phone.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1') });
 
@@ -18,7 +18,9 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
   await expect(number('P2')).toBeInViewport();
   const card = page.locator('app-boarding-card .cards .swiper-slide-active');
   await card.getByRole('button', { name: 'Enlarge the code' }).click();
-  await card.getByRole('button', { name: 'Minimise' }).click();
+  await expect(card.getByRole('button', { name: 'Minimise' })).toBeVisible();
+  await pressBack(page);
+  await expect(card.getByRole('button', { name: 'Minimise' })).toBeHidden();
 
   await card.getByRole('button', { name: 'Share or download' }).click();
   const download = page.waitForEvent('download');

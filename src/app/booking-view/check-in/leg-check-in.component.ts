@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -15,7 +16,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 /** How far the check-in of a leg is, and what can be done next. */
 @Component({
   selector: 'corvenna-boarding-card, corvenna-checkin-summary-card',
-  imports: [IconComponent, TranslatePipe],
+  imports: [IconComponent, TitleCasePipe, TranslatePipe],
   template: `
     @let check = checkin();
     @if (check.route; as route) {
@@ -38,7 +39,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       </h3>
       <p>{{ route.date }} - {{ route.time }}</p>
       <p class="quiet">
-        <corvenna-icon name="corvenna-seat" /> {{ route.type }}
+        <corvenna-icon name="corvenna-seat" /> {{ route.type | titlecase }}
         @if (isSummary() && booking()?.pasajero?.length; as count) {
           · {{ count }} {{ labels + (count === 1 ? 'LABEL_4' : 'LABEL_1') | translate }}
         }
@@ -70,6 +71,11 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       /* What is cut off at its edges doesn't stand up for its height in a dialog. */
       overflow: visible;
       overflow-wrap: break-word;
+    }
+
+    /* A sentence that other texts begin elsewhere. */
+    .strong::first-letter {
+      text-transform: uppercase;
     }
 
     :host(.outlined) {

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, effect, ElementRef, inject, signal } from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -14,6 +14,7 @@ import {
   type CardsSelection,
 } from '../../booking/check-in/boarding-pass-card';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { loggable } from '../../core/errors/loggable';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -81,6 +82,13 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.request?.unsubscribe());
+    // The phone's back key makes the code small again before it leaves the page.
+    const backKey = inject(BackKeyService);
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    effect((onCleanup) => {
+      if (!this.qrIsOpen()) return;
+      onCleanup(backKey.holdAsDialog({ element, answer: () => this.qrIsOpen.set(false) }));
+    });
   }
 
   ionViewWillEnter(): void {

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
-import { VehicleTypeName } from '../../booking/codes/vehicle-codes';
+import { vehicleTypeName } from '../../booking/codes/vehicle-codes';
 import { portNameKey } from '../../booking/rules/port-names';
 import { isOpenTicket } from '../../booking/rules/trip-times';
 import { CrossingTimesComponent } from '../../booking-view/crossing-times/crossing-times.component';
@@ -84,7 +84,7 @@ export class BoardingPassComponent {
   );
 
   private vehicleType(code: string): string {
-    const name = VehicleTypeName.find((type) => type.code === code)?.name;
+    const name = vehicleTypeName(code);
     return name ? this.text(name) : '';
   }
 

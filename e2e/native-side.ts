@@ -87,16 +87,17 @@ function playPhone(kept: Record<string, string>): void {
       answer({ callbackId, pluginId, methodName, success: true, data });
     },
   };
-  const openLink = (url: string) => {
-    const callbackId = listeners['App.appUrlOpen'];
-    answer({ callbackId, pluginId: 'App', save: true, success: true, data: { url } });
+  const tell = (event: string, data: object) => {
+    const [pluginId] = event.split('.');
+    answer({ callbackId: listeners[event], pluginId, save: true, success: true, data });
   };
   Object.assign(window, {
     androidBridge,
     nativeCalls: calls,
+    tellApp: tell,
     // What journeys ask of the phone that a browser plays works here too.
     corvennaDevice: {
-      openLink,
+      openLink: (url: string) => tell('App.appUrlOpen', { url }),
       pressBack: () => document.dispatchEvent(new Event('backbutton')),
     },
     Capacitor: { DEBUG: false, isLoggingEnabled: false, Plugins: {} },
@@ -181,3 +182,10 @@ export async function startInWebView(page: Page, kept: Record<string, string>): 
 /** What the phone was asked for, such as "SplashScreen.hide". */
 export const nativeCalls = (page: Page): Promise<readonly string[]> =>
   page.evaluate(() => (window as unknown as { nativeCalls: string[] }).nativeCalls);
+
+/** Something happens on the phone, such as "Keyboard.keyboardWillShow". */
+export const tellApp = (page: Page, event: string, data: object = {}): Promise<void> =>
+  page.evaluate(
+    (details) => (window as unknown as { tellApp: Call }).tellApp(...details) as undefined,
+    [event, data],
+  );

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
-import { nativeCalls, startInWebView } from './native-side.ts';
+import { nativeCalls, startInWebView, tellApp } from './native-side.ts';
 import { pressBack, usedBefore } from './phone.ts';
 
 /** What the app uses of a phone, and what each system wants for it. */
@@ -88,5 +88,26 @@ test.describe('the app in the web view of a phone', () => {
     await bank.getByRole('button', { name: 'Pay' }).click();
     await expect(page).toHaveURL('/confirmation');
     expect(bank.isClosed()).toBe(true);
+  });
+
+  test('ends above the keyboard of an iPhone', async ({ page }) => {
+    await page.addInitScript(() => {
+      Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } });
+    });
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await page.getByRole('button', { name: 'Have you forgotten you password?' }).click();
+    await page.getByLabel('Accreditation document').click();
+    const send = page.getByRole('button', { name: 'Send' });
+    const foot = async () => {
+      const { y, height } = (await send.boundingBox())!;
+      return y + height;
+    };
+    const before = await foot();
+    const screen = page.viewportSize()!.height;
+    await tellApp(page, 'Keyboard.keyboardWillShow', { keyboardHeight: 400 });
+    await expect.poll(foot).toBeLessThan(screen - 400);
+    await tellApp(page, 'Keyboard.keyboardWillHide');
+    await expect.poll(foot).toBe(before);
   });
 });

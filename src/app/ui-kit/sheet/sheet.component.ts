@@ -19,6 +19,11 @@ export class SheetComponent {
   /** The traveller has closed the sheet: `isOpen` is to follow. */
   readonly closed = output<void>();
 
+  /** With a keyboard below, part of the screen is too little for a field and what follows it. */
+  protected makeRoom(modal: IonModal, { target }: Event): void {
+    if (target instanceof HTMLInputElement) void modal.setCurrentBreakpoint(1);
+  }
+
   protected onDismissed(): void {
     if (this.isOpen()) this.closed.emit();
   }

@@ -2,9 +2,8 @@
 // machine. Run it by hand, on a machine that has nothing else to do:
 //
 //     npm run build && npx node e2e/benchmarks/crossings.ts [rounds]
-import type { Page } from '@playwright/test';
 import { searchByLink } from '../search.ts';
-import { measure, slowDown, type Times } from './measure.ts';
+import { measure, slowDown, timeTap, type Times } from './measure.ts';
 
 await measure(async (page, server) => {
   // Twenty crossings each way, and time for the page itself to be there before the answer.
@@ -40,14 +39,3 @@ await measure(async (page, server) => {
 
   return { ...lists, ...taps };
 });
-
-function timeTap(page: Page, button: string, effect: string): Promise<number> {
-  return page.evaluate(
-    async ([button, effect]) => {
-      const start = performance.now();
-      document.querySelector<HTMLElement>(button)!.click();
-      return (await window.whenDrawn(effect)) - start;
-    },
-    [button, effect],
-  );
-}

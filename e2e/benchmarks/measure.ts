@@ -47,6 +47,18 @@ export async function slowDown(page: Page): Promise<void> {
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
+/** From the tap to the moment in which its effect is drawn. */
+export function timeTap(page: Page, button: string, effect: string): Promise<number> {
+  return page.evaluate(
+    async ([button, effect]) => {
+      const start = performance.now();
+      document.querySelector<HTMLElement>(button)!.click();
+      return (await window.whenDrawn(effect)) - start;
+    },
+    [button, effect],
+  );
+}
+
 function tellWhenDrawn(): void {
   const inNextFrame = window.requestAnimationFrame.bind(window);
   const afterwards = (tell: () => void) => {

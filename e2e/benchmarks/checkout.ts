@@ -1,0 +1,43 @@
+// How soon the extras of a trip stand once the company has offered them, how soon the form of nine people,
+// and what a tap on "Add +" and a typed letter take there, on a phone four times slower than this
+// machine. Run it by hand:
+//
+//     npm run build && npx node e2e/benchmarks/checkout.ts [rounds]
+import { chooseSeat, leg, onwards } from '../crossings.ts';
+import { searchByLink } from '../search.ts';
+import { measure, slowDown, timeTap } from './measure.ts';
+
+await measure(async (page, { world }) => {
+  const day = new Date(Date.now() + 10 * 86_400_000).toLocaleDateString('en-GB');
+  await searchByLink(page, `DEN-IBZ/ida/${day.replaceAll('/', '')}/adultos/9`);
+  await chooseSeat(page, leg(page, 'Outward'));
+  // Time for the page itself to be there before the answer.
+  world.interruptions.push({ path: 'serviciosAdicionales', delay: 1500 });
+  await slowDown(page);
+  await onwards(page).click();
+
+  const extras = await page.evaluate(async () => {
+    const blocks = ['corvenna-food-on-board', 'corvenna-travel-insurance'];
+    const [inSight, whole] = await Promise.all(blocks.map((block) => window.whenDrawn(block)));
+    const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const answer = requests.filter(({ name }) => name.includes('serviciosAdic'))[0].responseEnd;
+    return { 'extras in sight': inSight - answer, 'all extras': whole - answer };
+  });
+  await page.waitForTimeout(1000);
+  const add = 'corvenna-food-on-board .swiper-slide button:not(.icon-button)';
+  const tap = await timeTap(page, add, 'corvenna-leg-units');
+
+  await page.waitForTimeout(1000);
+  const next = 'corvenna-improve-experience #next-extras';
+  const form = await timeTap(page, next, 'app-passenger-form');
+  await page.locator('#name8').waitFor();
+  await page.waitForTimeout(1000);
+  const letter = await page.evaluate(async () => {
+    const field = document.querySelector<HTMLInputElement>('#name0')!;
+    const start = performance.now();
+    field.value = 'A';
+    field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    return (await window.whenDrawn('#name0')) - start;
+  });
+  return { ...extras, 'tap on Add +': tap, 'form of nine': form, 'typed letter': letter };
+});

@@ -94,7 +94,10 @@ export class ImproveExperiencePage {
 
   /** Nobody has to wait for the extras, nor to have any: the way on is always open. */
   protected readonly asked = rxResource({
-    stream: () => this.extras.getAdditionalServices().pipe(tap((offer) => this.show(offer))),
+    stream: () => {
+      this.askForInsurance();
+      return this.extras.getAdditionalServices().pipe(tap((offer) => this.show(offer)));
+    },
   });
   protected readonly showsInsurance = signal(false);
   protected readonly isWhole = signal(false);
@@ -137,13 +140,17 @@ export class ImproveExperiencePage {
     void page.scrollByPoint(0, distance, wantsLessMotion() ? 0 : 300);
   }
 
-  private show(offer: ExtrasOffer): void {
-    const isEmpty = !hasExtras(offer) && !this.extras.existsImproveRate();
-    if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
+  /** Beside the offer, so that the insurance doesn't push away later what is read already. */
+  private askForInsurance(): void {
     this.extras
       .getShowInsurance()
       .pipe(optional('the insurance'), takeUntilDestroyed(this.destroyed))
       .subscribe((isShown) => this.showsInsurance.set(isShown));
+  }
+
+  private show(offer: ExtrasOffer): void {
+    const isEmpty = !hasExtras(offer) && !this.extras.existsImproveRate();
+    if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
     requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }
 }

@@ -13,7 +13,9 @@ for (const [name, { stored, steps }] of Object.entries(tours)) {
       for (const [step, go] of steps) {
         await go(page, world);
         await page.waitForTimeout(400); // what still fades in has less contrast
-        const { violations } = await new AxeBuilder({ page }).analyze();
+        // Otherwise it opens a page of its own for the findings of each step, which takes twice the time.
+        const axe = new AxeBuilder({ page }).setLegacyMode();
+        const { violations } = await axe.options({ resultTypes: ['violations'] }).analyze();
         const findings = violations
           .filter(({ impact }) => grave.includes(impact!))
           .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target.join(' ')}`));

@@ -66,6 +66,19 @@ test('a version that may no longer be used shows nothing but its notice', async 
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
+test('such a version ends with the first change of page after a flight', async ({
+  page,
+  world,
+}) => {
+  world.switches.needUpdate = true;
+  const leaveFlightMode = await enterFlightMode(page, world);
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'No internet connection' })).toBeVisible();
+  await leaveFlightMode();
+  await page.getByRole('tab', { name: 'Booking' }).click();
+  await expect(page.getByRole('dialog', { name: 'Notice' })).toBeVisible();
+});
+
 const brokenStarts: [string, Parameters<World['interruptions']['push']>[0]][] = [
   ['the version check fails', { path: 'need-update', status: 500 }],
   ['the servers answer rubbish', { path: 'api', status: 200, body: '<html>Bad gateway' }],

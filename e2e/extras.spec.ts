@@ -98,7 +98,10 @@ test('searched pets have their kennels, whatever page the traveller comes from',
     page,
     'DEN-IBZ/ida/17052027/vuelta/21052027/mascotasPequenas/1/mascotasGrandes/1',
   );
-  await expect(page.getByText("your pets aren't part of the booking")).toBeVisible();
+  const waiting = page.getByText('Your pets can only be booked once');
+  await expect(waiting).toBeVisible();
+  await save(page).click();
+  await expect(waiting).toBeVisible();
   await page.unroute('**/serviciosAdicionales?*');
   await page.getByRole('button', { name: 'Try again' }).click();
   const pets = block(page, "Select your pet's accommodation");

@@ -76,7 +76,7 @@ export class ImproveExperiencePage {
   private readonly navigation = inject(NavController);
   private readonly destroyed = inject(DestroyRef);
   private readonly translate = inject(TranslateService);
-  protected readonly booking = inject(TotalNextService);
+  private readonly booking = inject(TotalNextService);
   protected readonly pets = inject(PetPlacesService);
   private readonly isCheckin = inject(CheckinStoreService).isCheckinView(inject(Router).url);
   private readonly checkinEnd = inject(CheckinEndService);
@@ -92,7 +92,7 @@ export class ImproveExperiencePage {
     { read: ElementRef },
   );
 
-  /** Nobody has to wait for the extras, nor to have any: the way on is always open. */
+  /** Nobody has to wait for the extras, nor to have any: only pets can't do without them. */
   protected readonly asked = rxResource({
     stream: () => {
       this.askForInsurance();
@@ -129,6 +129,13 @@ export class ImproveExperiencePage {
       return;
     }
     void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
+  }
+
+  protected next(): void {
+    if (this.change.isChange) void this.change.confirm();
+    // Nobody is to pay for pets that have no place.
+    else if (this.asked.error() && this.pets.areWaiting) this.asked.reload();
+    else this.booking.goToCheckout();
   }
 
   /** Brings the meals to the top. */

@@ -8,6 +8,7 @@ import { NativeSplash } from '../../core/device/native-splash';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
+import { hideMissingPictures } from './missing-pictures';
 import { StartFailureComponent } from './start-failure.component';
 import { StartUpService } from './start-up.service';
 
@@ -49,6 +50,7 @@ export class AppComponent {
   protected readonly splash = signal(true);
 
   constructor() {
+    hideMissingPictures();
     // From now on the app has something to show, even if only that it can't start.
     const nativeSplash = inject(NativeSplash);
     afterNextRender(() => void nativeSplash.hide());

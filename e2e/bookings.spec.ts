@@ -96,7 +96,7 @@ test.describe('a member', () => {
     await page.getByRole('button', { name: 'Back' }).click();
     world.interruptions.push({ path: 'api', connection: 'lost' });
     await seeBooking(page, 'MENUS05');
-    await expect(detail(page).getByText("We couldn't load your bookings.")).toBeVisible();
+    await expect(detail(page).getByText("We couldn't load everything about")).toBeVisible();
     await expect(detail(page)).toContainText('Denia');
   });
 });

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { catchError, EMPTY, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
@@ -13,7 +13,6 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { portNameKey } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
-import { loggable } from '../../core/errors/loggable';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -187,22 +186,15 @@ export class ReservationDataPage implements ViewWillEnter {
   /** All at once: on a quay with one bar of signal each further round takes seconds. */
   private load(locator: string): Observable<unknown> {
     this.hasFailed.set(false);
-    return merge(
-      this.changes.open(locator).pipe(
-        catchError((error: unknown) => {
-          console.warn('Without the booking:', loggable(error));
-          this.hasFailed.set(true);
-          return EMPTY;
-        }),
-      ),
-      this.checkin.getCheckinStatus(locator).pipe(
-        tap((status) => this.checkinStatus.set(status)),
-        optional('the check-in of the booking'),
-      ),
-      this.bookings.getPendingPayments(locator).pipe(
-        tap((amount) => this.payment.pending.set(NumberUtils.toNumber(amount) ?? undefined)),
-        optional('what is still to be paid'),
-      ),
-    );
+    const parts: readonly Observable<unknown>[] = [
+      this.changes.open(locator),
+      this.checkin.getCheckinStatus(locator).pipe(tap((status) => this.checkinStatus.set(status))),
+      this.bookings
+        .getPendingPayments(locator)
+        .pipe(tap((amount) => this.payment.pending.set(NumberUtils.toNumber(amount) ?? undefined))),
+    ];
+    // Without any of them a button stays grey, and only another try helps.
+    const failed = { error: () => this.hasFailed.set(true) };
+    return merge(...parts.map((part$) => part$.pipe(tap(failed), optional('all of the booking'))));
   }
 }

@@ -54,6 +54,8 @@ export class PaymentMessagesService {
 
   tell(message: PaymentMessage | undefined): void {
     if (!message) return;
+    // What is there already tells more, such as that the failure has ended the session.
+    if (message.text === unexpectedError.text && this.panel.messageActual) return;
     // A server's text is no key, and comes out as it is.
     const { text, title, values } = message;
     this.translate

@@ -1,10 +1,10 @@
-import { Component, computed, ErrorHandler, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { FechasService, type SailingDates } from '../../../booking/planning/fechas.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -50,7 +50,6 @@ export class WhenGoPage {
   private readonly fechas = inject(FechasService);
   private readonly navigation = inject(NavController);
   private readonly modals = inject(ModalService);
-  private readonly errors = inject(ErrorHandler);
 
   private readonly state = inject(Router).currentNavigation()?.extras.state;
   /** The days are for a stored booking, which has a page of its own for them. */
@@ -126,14 +125,12 @@ export class WhenGoPage {
   private askForDates(tripType: TripType): Observable<SailingDates> {
     const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } =
       this.searches.nextTripPlanningActual;
-    return this.fechas
-      .obtenerFechas(
-        tripType,
-        getNodeByCode(codigoOrigen),
-        getNodeByCode(codigoDestino),
-        puertoOrigen,
-        puertoDestino,
-      )
-      .pipe(tap({ error: (error: unknown) => this.errors.handleError(error) }));
+    return this.fechas.obtenerFechas(
+      tripType,
+      getNodeByCode(codigoOrigen),
+      getNodeByCode(codigoDestino),
+      puertoOrigen,
+      puertoDestino,
+    );
   }
 }

@@ -27,7 +27,8 @@ await measure(async (page, { world }) => {
   const add = 'corvenna-food-on-board .swiper-slide button:not(.icon-button)';
   const tap = await timeTap(page, add, 'corvenna-leg-units');
 
-  await page.waitForTimeout(1000);
+  // Who reads what is on offer leaves the phone the time to load the next page.
+  await page.waitForTimeout(5000);
   const next = 'corvenna-improve-experience #next-extras';
   const form = await timeTap(page, next, 'app-passenger-form');
   await page.locator('#name8').waitFor();

@@ -29,6 +29,7 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -249,7 +250,12 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       this.newSearch.chooseDay('ida', this.reservations.reservationTripActual.ida.departureDate);
     }
     // What a change costs depends on the price that was paid.
-    if (isModification) this.summary.getInfo().pipe(takeUntil(this.left)).subscribe();
+    if (isModification) {
+      this.summary
+        .getInfo()
+        .pipe(optional('how the price splits'), takeUntil(this.left))
+        .subscribe();
+    }
     this.recalculate();
   }
 

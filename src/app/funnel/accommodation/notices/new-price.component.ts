@@ -10,8 +10,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 export interface NewPriceAnswer {
   /** False: the normal fare is accepted. True: the other leg is to be chosen again. */
   readonly isModified: boolean;
-  /** The leg that the notice was about. */
-  readonly direction: TripLeg;
 }
 
 const textsOfLeg = {
@@ -39,7 +37,7 @@ const textsOfLeg = {
     <corvenna-dialog
       icon="corvenna-warning"
       [heading]="texts().heading | translate"
-      (closed)="answer(true)"
+      (closed)="close({ isModified: true })"
     >
       <p class="quiet">{{ texts().conflict | translate }}</p>
       @if (rate(); as rate) {
@@ -57,11 +55,11 @@ const textsOfLeg = {
       </p>
       <ng-container actions>
         @if (rate()) {
-          <button type="button" class="button" (click)="answer(false)">
+          <button type="button" class="button" (click)="close({ isModified: false })">
             {{ 'COMMON.MODALS.MODAL_NEW_PRICE.ACCEPT' | translate }}
           </button>
         }
-        <button type="button" class="button second" (click)="answer(true)">
+        <button type="button" class="button second" (click)="close({ isModified: true })">
           {{ texts().modify | translate }}
         </button>
       </ng-container>
@@ -87,8 +85,4 @@ export class NewPriceComponent extends ModalBase<NewPriceAnswer> {
   readonly rate = input<Rate>();
 
   protected readonly texts = computed(() => textsOfLeg[this.direction()]);
-
-  protected answer(isModified: boolean): void {
-    this.close({ isModified, direction: this.direction() });
-  }
 }

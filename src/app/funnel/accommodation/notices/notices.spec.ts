@@ -34,12 +34,12 @@ describe('the notices among the crossings', () => {
     ask(aRate({ importeTarifa: 84.5 }));
     expect(document.querySelector('[role=dialog]')?.textContent).toContain('84,50\u00a0€');
     tap('ACCEPT');
-    expect(answered).toHaveBeenLastCalledWith({ isModified: false, direction: 'ida' });
+    expect(answered).toHaveBeenLastCalledWith({ isModified: false });
 
     ask();
     expect(document.querySelectorAll('[role=dialog] .button')).toHaveLength(1);
     tap('MODIFY_GO');
-    expect(answered).toHaveBeenLastCalledWith({ isModified: true, direction: 'ida' });
+    expect(answered).toHaveBeenLastCalledWith({ isModified: true });
   });
 
   it('lead back to a stored booking instead of dropping it', () => {

@@ -1,6 +1,6 @@
 import { Component, inject, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { SystemBrowser } from '../../../core/device/system-browser';
+import { BrowserService } from '../../../core/device/browser.service';
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 
 /** On busy days the discounts for the young and for people over 60 don't hold. */
@@ -20,7 +20,7 @@ import { WarningComponent } from '../../../ui-kit/warning/warning.component';
   `,
 })
 export class AgeDiscountWarningComponent {
-  private readonly browser = inject(SystemBrowser);
+  private readonly browser = inject(BrowserService);
   private readonly translate = inject(TranslateService);
 
   readonly goToSearchWithoutBonus = output<void>();
@@ -28,6 +28,6 @@ export class AgeDiscountWarningComponent {
   protected readonly texts = 'ACCOMMODATION.WARNING_NO_ROUTE_TRAVEL_DISCOUNT_AGE.';
 
   protected openLinkDescription(): void {
-    void this.browser.open(this.translate.instant('DISCOUNT_LINK.LINK_1'));
+    this.browser.open(this.translate.instant('DISCOUNT_LINK.LINK_1'));
   }
 }

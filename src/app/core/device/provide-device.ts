@@ -30,7 +30,7 @@ import { BrowserDocumentScanner, DocumentScanner } from './document-scanner';
 import { BrowserGeolocation, Geolocation, PhoneGeolocation } from './geolocation';
 import { BrowserGoogleWallet, GoogleWallet } from './google-wallet';
 import { InAppBrowser, PageInAppBrowser, PhoneInAppBrowser } from './in-app-browser';
-import { stayAboveKeyboard } from './keyboard';
+import { followKeyboard } from './keyboard';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
@@ -74,6 +74,6 @@ export function provideDevice(): EnvironmentProviders {
     kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),
     provideAppInitializer(() => inject(DeviceService).load()),
-    provideAppInitializer(stayAboveKeyboard),
+    provideAppInitializer(followKeyboard),
   ]);
 }

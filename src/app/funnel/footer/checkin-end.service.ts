@@ -43,7 +43,7 @@ export class CheckinEndService {
   /** The page opens: places that cost something may be gone already. */
   async start(): Promise<void> {
     this.isPaying.set(false);
-    if (this.summary.getTotalCheckin() > 0) await this.areSeatsFree();
+    await this.areSeatsFree();
   }
 
   /** What costs something is paid first. */
@@ -114,7 +114,9 @@ export class CheckinEndService {
     }
   }
 
+  /** With nothing to pay, saving them tells soon enough. */
   private async areSeatsFree(): Promise<boolean> {
+    if (this.summary.getTotalCheckin() <= 0) return true;
     const areFree = await this.during(this.seats.getAvailableSeats());
     if (areFree === false) this.chooseAgain();
     return areFree === true;

@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 
 /** Milliseconds without a touch or anything to draw, after which the phone has time. */
-const REST = 250;
+const REST = 100;
 
 /** Every page is there before somebody wants it, but not at the cost of the one on screen. */
 @Service()

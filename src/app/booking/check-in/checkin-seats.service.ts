@@ -23,7 +23,7 @@ export class CheckinSeatsService {
 
   getAvailableSeats(): Observable<boolean> {
     return this.forEachLeg((_leg, request) =>
-      this.communication.post(api`checkin/consulta-dispo`, request),
+      this.communication.post(api`checkin/consulta-dispo`, request, 'value'),
     );
   }
 
@@ -35,20 +35,21 @@ export class CheckinSeatsService {
       return this.communication.post(
         api`checkin/save?trayecto=${trayecto}&sistema=${sistema}`,
         request,
+        'value',
       );
     });
   }
 
   /** A leg on which nobody has a seat of their own has nothing to be asked for. */
   private forEachLeg(
-    send: (leg: TripLeg, request: CheckinSeatRequest) => Observable<{ estado: string } | null>,
+    send: (leg: TripLeg, request: CheckinSeatRequest) => Observable<{ estado: string }>,
   ): Observable<boolean> {
     const { ida, vuelta } = this.store.breakdownCheckinStore();
     const answers = [['ida', ida] as const, ['vuelta', vuelta] as const]
       .filter(([, places]) => places?.passengers.some(({ selectedSeat }) => selectedSeat !== LOBBY))
       .map(([leg, places]) => send(leg, this.getRequestCheckin(leg, places!)));
     return answers.length
-      ? forkJoin(answers).pipe(map((all) => all.every((answer) => answer?.estado === 'OK')))
+      ? forkJoin(answers).pipe(map((all) => all.every((answer) => answer.estado === 'OK')))
       : of(true);
   }
 

@@ -7,9 +7,9 @@ export type Query = Readonly<Record<string, string | number | boolean>>;
 
 /**
  * Some servers answer with a bare word, which is no JSON. A file is a "blob". Anything but a "list"
- * fails where one is asked for: pages go through it at once.
+ * fails where one is asked for: pages go through it at once. So does nothing in place of a "value".
  */
-export type AnswerType = 'json' | 'list' | 'text' | 'text/plain' | 'blob';
+export type AnswerType = 'json' | 'list' | 'value' | 'text' | 'text/plain' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -92,17 +92,28 @@ export class CommunicationService {
     // The HTTP client names its answer types in literal overloads.
     const responseType = (responseTypes[answerType] ?? answerType) as 'json';
     const answer$ = this.http.request<T>(method, url, { ...options, responseType });
-    return answerType === 'list' ? answer$.pipe(map((answer) => listFrom(url, answer))) : answer$;
+    if (answerType === 'list') return answer$.pipe(map((answer) => listFrom(url, answer)));
+    if (answerType === 'value') return answer$.pipe(map((answer) => valueFrom(url, answer)));
+    return answer$;
   }
 }
 
-const responseTypes: Partial<Record<AnswerType, string>> = { list: 'json', 'text/plain': 'text' };
+const responseTypes: Partial<Record<AnswerType, string>> = {
+  list: 'json',
+  value: 'json',
+  'text/plain': 'text',
+};
 
 /** Servers that have nothing to list may answer nothing at all. */
 function listFrom<T>(url: string, answer: T): T {
   if (Array.isArray(answer)) return answer;
   if (answer === null) return [] as T;
   throw new HttpErrorResponse({ url, status: 200, error: 'No list' });
+}
+
+function valueFrom<T>(url: string, answer: T): T {
+  if (answer === null) throw new HttpErrorResponse({ url, status: 200, error: 'No answer' });
+  return answer;
 }
 
 /** Browsers take "." and ".." as steps through the path even when they are encoded. */

@@ -1,9 +1,10 @@
+const nothing = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="2" height="1"/>')}`;
+
 /** The browser's sign for a picture that can't be had says nothing to anybody: its place stays empty. */
 export function hideMissingPictures(): void {
-  const show = (visibility: string) => (event: Event) => {
-    if (event.target instanceof HTMLImageElement) event.target.style.visibility = visibility;
+  const hide = ({ target }: Event) => {
+    if (target instanceof HTMLImageElement && target.src !== nothing) target.src = nothing;
   };
-  // Neither event bubbles, but both come by on their way down.
-  document.addEventListener('error', show('hidden'), true);
-  document.addEventListener('load', show(''), true);
+  // The event doesn't bubble, but it comes by on its way down.
+  document.addEventListener('error', hide, true);
 }

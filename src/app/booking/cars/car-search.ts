@@ -29,6 +29,7 @@ export class CarSearch {
   private readonly brands = inject(BrandService);
   private readonly modelCars = inject(ModelCarService);
   private readonly errors = inject(ErrorHandler);
+  private isFailureTold = false;
 
   private readonly typedMake = signal('');
   private readonly typedModel = signal('');
@@ -98,9 +99,20 @@ export class CarSearch {
     if (this.modelList.error()) this.modelList.reload();
   }
 
-  /** A resource keeps its error to itself, and the traveller has to hear of it. */
+  /**
+   * A resource keeps its error to itself, and the traveller has to hear of it: once, as each further
+   * letter asks again.
+   */
   private reported<T>(answer: Observable<T>): Observable<T> {
-    return answer.pipe(tap({ error: (error: unknown) => this.errors.handleError(error) }));
+    return answer.pipe(
+      tap({
+        next: () => (this.isFailureTold = false),
+        error: (error: unknown) => {
+          if (!this.isFailureTold) this.errors.handleError(error);
+          this.isFailureTold = true;
+        },
+      }),
+    );
   }
 }
 

@@ -11,7 +11,7 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormArray } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, merge, switchMap } from 'rxjs';
+import { EMPTY, merge, retry, switchMap, timer } from 'rxjs';
 import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode, MunicipalityCode } from '../../../booking/codes/residence-codes';
 import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
@@ -211,21 +211,26 @@ export class PassengerForms {
   }
 }
 
-/** Only residents tell where they live. If the list can't be had, another tick asks for it again. */
+/** Milliseconds before a list that a form can't do without is asked for again. */
+const PAUSE = 5000;
+
+/**
+ * Only residents tell where they live. Without the list they can't go on, so a failure is told once,
+ * and the list asked for until it is there.
+ */
 function followMunicipalities(trip: Signal<PassengerTrip>): Signal<readonly Municipality[]> {
   const service = inject(MunicipalitiesService);
   const errors = inject(ErrorHandler);
   return toSignal(
     toObservable(computed(() => asksForResidence(trip()))).pipe(
-      filter(Boolean),
-      switchMap(() =>
-        service.getMunicipalities().pipe(
-          catchError((error: unknown) => {
-            errors.handleError(error);
-            return EMPTY;
-          }),
-        ),
-      ),
+      switchMap((isAsked) => (isAsked ? service.getMunicipalities() : EMPTY)),
+      retry({
+        delay: (error: unknown, count) => {
+          if (count === 1) errors.handleError(error);
+          return timer(PAUSE);
+        },
+        resetOnSuccess: true,
+      }),
     ),
     { initialValue: [] },
   );

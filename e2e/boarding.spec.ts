@@ -53,9 +53,7 @@ test('boarding passes open in flight mode, also after a new start', async ({ pag
   const pass = page.getByRole('button', { name: 'Boarding pass' });
   await expect(pass).toBeInViewport({ ratio: 1 });
   await page.getByRole('tab', { name: 'Booking' }).click();
-  // The page before has one too, and is seen until it has moved away.
-  await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(1);
-  await pass.click();
+  await page.locator('app-bookings').getByRole('button', { name: 'Boarding pass' }).click();
   await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL('/tabs/bookings');

@@ -76,10 +76,9 @@ test('a car is parked for the days of the trip', async ({ page }) => {
   await sheet.getByLabel('Registration number').fill('1234 BCD');
   await expect(sheet.getByRole('status')).toHaveText('7');
   // Swiped away.
-  const { y } = (await sheet.getByRole('heading').boundingBox())!;
-  await page.mouse.move(180, y);
+  await sheet.getByRole('heading').hover();
   await page.mouse.down();
-  await page.mouse.move(180, y + 600, { steps: 8 });
+  await page.mouse.move(180, page.viewportSize()!.height - 1, { steps: 8 });
   await page.mouse.up();
   await expect(sheet).toBeHidden();
   await showsCents(page, before);

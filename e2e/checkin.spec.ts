@@ -1,3 +1,4 @@
+import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pay } from './stored-booking.ts';
@@ -12,18 +13,21 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   world,
 }) => {
   test.slow();
+  const trip = { from: 'DEN', to: 'IBZ', inHours: 26, backAfter: 1 };
+  const { locator } = addBooking(world, trip);
   await page.goto('/');
   await page.getByRole('button', { name: 'See booking' }).click();
   await page.getByRole('button', { name: 'Boarding passes' }).click();
   await expect(page.getByText(/^Check-in closes in \dh \d+m$/)).toBeVisible();
 
-  const checkIn = page.getByRole('button', { name: 'Outward check-in' });
+  const checkIn = page.getByRole('button', { name: 'Outward and return check-in' });
   const seatMap = page.frameLocator('iframe');
   await checkIn.click();
   await expect(seatMap.getByRole('heading', { name: 'Choose your seats' })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await checkIn.click();
-  await seatMap.getByRole('button', { name: /^8F/ }).click();
+  // Nobody wants a seat on the way back.
+  await seatMap.getByRole('button', { name: /^8F/ }).first().click();
   await seatMap.getByRole('button', { name: 'Confirm' }).click();
 
   await expect(page.getByText('El asiento ya no está disponible')).toBeVisible();
@@ -39,7 +43,7 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   expect(asked(world, 'checkin/save')).toHaveLength(1);
   await page.getByRole('button', { name: 'Boarding pass' }).click();
   const state = page.getByRole('dialog');
-  await expect(state.getByText('Check-in completed')).toBeVisible();
-  await state.getByRole('button', { name: 'Boarding pass' }).click();
-  await expect(page.getByText('CHECKINIP1')).toBeInViewport();
+  await expect(state.getByText('Check-in completed')).toHaveCount(2);
+  await state.getByRole('button', { name: 'Boarding pass' }).first().click();
+  await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
 });

@@ -27,7 +27,7 @@ export function checkInPages(world: World): Hono {
   const address = '/:language/web/corvenna-booking/checkin-app';
   const legsToChooseOn = (booking: Booking) =>
     booking.trip.legs.filter(
-      (leg) => checkInOf(world, booking, leg).isOpen && seatClasses[leg.ticket.accommodation],
+      (leg) => checkInOf(world, booking, leg).isToBeDone && seatClasses[leg.ticket.accommodation],
     );
 
   pages.get(address, (context) => {

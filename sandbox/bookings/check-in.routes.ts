@@ -28,7 +28,7 @@ export function checkInRoutes(world: World): Hono {
     const booking = asked(context);
     return context.json(
       booking.trip.legs
-        .filter((leg) => checkInOf(world, booking, leg).isOpen)
+        .filter((leg) => checkInOf(world, booking, leg).isToBeDone)
         .map((leg) => assignedPlaces(world, booking, leg)),
     );
   });
@@ -43,7 +43,7 @@ export function checkInRoutes(world: World): Hono {
   routes.post('/checkin/save', async (context) => {
     const { booking, leg, numbers, labels } = await seatRequest(world, context);
     const isAccepted =
-      checkInOf(world, booking, leg).isOpen && areFree(world, booking, leg, numbers);
+      checkInOf(world, booking, leg).isToBeDone && areFree(world, booking, leg, numbers);
     if (isAccepted) {
       const lounge = accommodationOf(leg.ticket.accommodation).name;
       const seats = labels.map((number) => ({ lounge, number }));

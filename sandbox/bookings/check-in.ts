@@ -29,10 +29,12 @@ export function passesRefusedFor(booking: Booking): string {
 }
 
 interface LegCheckIn {
-  /** It can be done, now or later. */
+  /** It can be done, now or later, or it was. */
   readonly isPossible: boolean;
+  /** Its hours are on, also for who has done it. */
   readonly isOpen: boolean;
   readonly isDone: boolean;
+  readonly isToBeDone: boolean;
 }
 
 export function checkInOf(world: World, booking: Booking, leg: BookedLeg): LegCheckIn {
@@ -40,9 +42,9 @@ export function checkInOf(world: World, booking: Booking, leg: BookedLeg): LegCh
   const isAfter = (days: number) =>
     world.now() >= instantOf(addDays(crossing.day, days), crossing.time);
   const isDone = !!leg.seats;
-  const isPossible =
-    isDone || (!passesRefusedFor(booking) && hasCheckIn(crossing) && !isAfter(CLOSES));
-  return { isDone, isPossible, isOpen: isPossible && !isDone && isAfter(OPENS) };
+  const isAhead = !passesRefusedFor(booking) && hasCheckIn(crossing) && !isAfter(CLOSES);
+  const isOpen = isAhead && isAfter(OPENS);
+  return { isDone, isPossible: isDone || isAhead, isOpen, isToBeDone: isOpen && !isDone };
 }
 
 /** Where everybody sits, once it is known: whoever didn't check in gets a place when it closes. */

@@ -1,6 +1,7 @@
 import { Service, signal } from '@angular/core';
 import type { TripLeg } from '../codes/trip-codes';
 import type { CheckinStatus, CheckinWebData } from './check-in';
+import { isToCheckIn, legCheckin } from './leg-check-in';
 
 type EachLeg<Value> = Readonly<Record<TripLeg, Value>>;
 
@@ -45,19 +46,16 @@ export class CheckinStoreService {
   breakdownCheckinStore(): EachLeg<CheckinWebData | null> {
     const [first = null, second] = this.dataWeb;
     if (second) return { ida: first, vuelta: second };
-    const { checkinTripAvailableIda, checkinTripAvailableVta } = this.checkinStatus ?? {};
-    return {
-      ida: checkinTripAvailableIda ? first : null,
-      vuelta: !checkinTripAvailableIda && checkinTripAvailableVta ? first : null,
-    };
+    const { ida, vuelta } = this.isCheckinType();
+    return { ida: ida ? first : null, vuelta: !ida && vuelta ? first : null };
   }
 
   /** The legs that are being checked in. */
   isCheckinType(): EachLeg<boolean> {
     const hasBoth = this.dataWeb.length > 1;
-    return {
-      ida: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableIda),
-      vuelta: hasBoth || Boolean(this.checkinStatus?.checkinTripAvailableVta),
-    };
+    const status = this.checkinStatus;
+    const takesPart = (leg: TripLeg) =>
+      hasBoth || (status !== null && isToCheckIn(legCheckin(status, leg)));
+    return { ida: takesPart('ida'), vuelta: takesPart('vuelta') };
   }
 }

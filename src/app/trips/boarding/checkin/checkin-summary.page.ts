@@ -3,7 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defer, firstValueFrom } from 'rxjs';
+import { firstValueFrom, switchMap, tap } from 'rxjs';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { CheckinStoreService } from '../../../booking/check-in/checkin-store.service';
 import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
@@ -72,8 +72,14 @@ export class CheckinSummaryPage implements ViewWillEnter {
     const status = this.status();
     if (!status) return;
     try {
-      const places$ = this.loading.during(defer(() => this.places.choosePlaces(status)));
-      const places = await firstValueFrom(places$, { defaultValue: undefined });
+      // An earlier try may have ended for one of the legs only.
+      const latest$ = this.checkin
+        .getCheckinStatus(status.localizador)
+        .pipe(tap((latest) => this.store.setCheckinStatus(latest)));
+      const places$ = latest$.pipe(switchMap((latest) => this.places.choosePlaces(latest)));
+      const places = await firstValueFrom(this.loading.during(places$), {
+        defaultValue: undefined,
+      });
       if (!places?.length) return;
       this.store.setDataWeb(places);
       void this.navigation.navigateForward('/checkin/extras');

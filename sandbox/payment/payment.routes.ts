@@ -111,13 +111,20 @@ export function paymentRoutes(world: World): Hono {
     }),
   );
   routes.post('/googlepay/payment/create', async (context) => {
-    const { order } = await context.req.json<GooglePayPaymentRequest>();
-    const transaction = openTransaction(world, {
-      service: 'Google Pay',
-      method: 'Google Pay',
-      locator: order.references.merchantReference,
-      amount: order.amountOfMoney.amount,
-    });
+    const { order, mobilePaymentMethodSpecificInput } =
+      await context.req.json<GooglePayPaymentRequest>();
+    const token = mobilePaymentMethodSpecificInput.encryptedPaymentData;
+    // It is good for one payment: browsers repeat a request by themselves when its answer is lost.
+    const known = [...world.payments.transactions.values()].find((one) => one.token === token);
+    const transaction =
+      known ??
+      openTransaction(world, {
+        service: 'Google Pay',
+        method: 'Google Pay',
+        locator: order.references.merchantReference,
+        amount: order.amountOfMoney.amount,
+        token,
+      });
     charge(world, transaction);
     if (transaction.state === 'refused') throw refusal('402', 'Authorization declined');
     return context.json({ status: 'CAPTURED' });

@@ -22,6 +22,8 @@ export interface Transaction {
   readonly amount: number;
   /** The app's, for the address that tells the result. */
   readonly platform?: string;
+  /** Of a wallet that the traveller has confirmed. */
+  readonly token?: string;
   state: 'open' | 'paid' | 'refused';
 }
 

@@ -59,7 +59,7 @@ export class BrowserGoogleWallet extends GoogleWallet {
     return {
       paymentMethodData: {
         description: 'Visa •••• 1111',
-        tokenizationData: { token: 'sandbox-wallet-token' },
+        tokenizationData: { token: `sandbox-${Date.now()}` },
       },
     };
   }

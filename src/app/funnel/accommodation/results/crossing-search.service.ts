@@ -11,6 +11,7 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { findBookedCrossing } from '../../../booking/rules/booked-crossing';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
+import { loggable } from '../../../core/errors/loggable';
 import { hasCrossings, isRangeOfDays } from './found-crossings';
 import { RefusedPromotionService } from './refused-promotion.service';
 
@@ -50,7 +51,7 @@ export class CrossingSearchService {
       next: (days) => this.show(days),
       error: (error: unknown) => {
         // The page itself tells the traveller, and lets them try again.
-        console.warn('Crossings could not be loaded', error);
+        console.warn('Crossings could not be loaded', loggable(error));
         this.hasFailed.set(true);
       },
     });

@@ -33,11 +33,11 @@ export class BookingConfirmationService implements PaymentRoad {
       .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
   }
 
-  /** Of a booking that owed something. */
-  owesNothing(localizador: string): Observable<boolean> {
+  /** Euros that a booking still owes. `told` is what it owed before. */
+  owed(localizador: string, told: number): Observable<number> {
     return this.consult
       .getPendingPayments(localizador)
-      .pipe(map((pending) => NumberUtils.toNumber(pending, Infinity) <= 0));
+      .pipe(map((pending) => NumberUtils.toNumber(pending, told)));
   }
 
   /** Without an answer the booking may be confirmed or not: it can be confirmed again. */

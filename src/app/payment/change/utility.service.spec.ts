@@ -3,7 +3,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts';
-import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import { addBooking, payBooking } from '../../../../sandbox/bookings/bookings.ts';
 import { charge } from '../../../../sandbox/payment/payments.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
@@ -124,6 +124,15 @@ it('pays what a stored booking owes, and leaves it as it is', async () => {
     method: PaymentMethodCode.creditCard,
   };
   expect([await updates.payNow(payment), pendingOf(owing), saves()]).toEqual([true, 0, 0]);
+});
+
+it('takes no debt that was paid elsewhere since it was shown', async () => {
+  const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 'all' });
+  const importe = pendingOf(owing);
+  payBooking(owing, { reference: 'by the web', amount: importe, card: '' });
+  browser.choices.push('pay');
+  const payment = { localizador: owing.locator, importe, method: PaymentMethodCode.creditCard };
+  expect([await updates.payNow(payment), world.payments.charges]).toEqual([true, []]);
 });
 
 it('asks what a booking still owes before the debt is paid again', async () => {

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import type {
   CreateReservationPayload,
@@ -75,8 +75,7 @@ export class UtilityService {
 
   /** Takes what a stored booking still owes, and changes nothing. */
   payNow(payment: Payment): Promise<boolean> {
-    const isBooked = () => this.confirmation.owesNothing(payment.localizador);
-    return this.alone(() => this.pay({ isBooked, ...payment }));
+    return this.alone(() => this.payDebt(payment));
   }
 
   private async alone(run: () => Promise<boolean>): Promise<boolean> {
@@ -87,6 +86,25 @@ export class UtilityService {
     } finally {
       this.overlay.close();
       this.busy.set(false);
+    }
+  }
+
+  private async payDebt(payment: Payment): Promise<boolean> {
+    const { localizador, importe } = payment;
+    const owed = () => this.confirmation.owed(localizador, importe);
+    const isBooked = () => owed().pipe(map((due) => due <= 0));
+    this.overlay.show(PaymentConstants.checkingPay);
+    try {
+      // Somebody may have paid since the traveller saw the sum.
+      const due = await firstValueFrom(owed());
+      if (due <= 0) {
+        await this.payments.resume(localizador, false);
+        return true;
+      }
+      if (!(await this.prices.isAccepted(importe, due))) return false;
+      return await this.pay({ isBooked, ...payment, importe: due });
+    } catch (error) {
+      return this.fail(failureMessage(error));
     }
   }
 

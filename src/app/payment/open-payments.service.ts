@@ -19,12 +19,9 @@ const LIFETIME = 3 * 24 * 60 * 60 * 1000;
 @Service()
 export class OpenPaymentsService {
   private readonly storage = inject(StorageService);
-  private writing = Promise.resolve();
 
   async read(): Promise<readonly OpenPayment[]> {
-    await this.writing;
-    const kept = await this.storage.getReadableObject<OpenPayment[]>(StorageKey.openPayments);
-    return (kept ?? []).filter(({ openedAt }) => Date.now() - openedAt < LIFETIME);
+    return (await this.storage.getList<OpenPayment>(StorageKey.openPayments)).filter(isOpen);
   }
 
   keep(open: OpenPayment): Promise<void> {
@@ -35,16 +32,17 @@ export class OpenPaymentsService {
     return this.write(localizador, []);
   }
 
-  /** One after the other: two at once would each write the list without the other's payment. */
   private write(localizador: string, open: readonly OpenPayment[]): Promise<void> {
-    const before = this.read();
-    this.writing = before
-      .then((kept) => {
-        const others = kept.filter(({ payment }) => payment.localizador !== localizador);
-        return this.storage.setObject(StorageKey.openPayments, [...others, ...open]);
-      })
-      // A full device is no reason not to pay.
-      .catch((error: unknown) => console.warn('An open payment could not be kept', error));
-    return this.writing;
+    return (
+      this.storage
+        .changeList<OpenPayment>(StorageKey.openPayments, (kept) => [
+          ...kept.filter((one) => isOpen(one) && one.payment.localizador !== localizador),
+          ...open,
+        ])
+        // A full device is no reason not to pay.
+        .catch((error: unknown) => console.warn('An open payment could not be kept', error))
+    );
   }
 }
+
+const isOpen = ({ openedAt }: OpenPayment) => Date.now() - openedAt < LIFETIME;

@@ -11,7 +11,6 @@ export class ContactDataService {
   private readonly storage = inject(StorageService);
   private readonly reservations = inject(ReservationPersService);
   private readonly summary = signal<ContactData>({});
-  private saving = Promise.resolve();
 
   get contactData(): ContactData {
     return this.summary();
@@ -38,26 +37,19 @@ export class ContactDataService {
 
   getBookingFromLocalStorage(locator: string): Observable<ContactData | undefined> {
     return defer(async () => {
-      await this.saving;
-      return (await this.readList()).find(({ bookingId }) => bookingId === locator);
+      const list = await this.storage.getList<ContactData>(StorageKey.bookingList);
+      return list.find(({ bookingId }) => bookingId === locator);
     });
   }
 
-  /** One after the other: two at once would each write the list without the other's booking. */
   saveBookingInfoInLocalStorage(summary: ContactData): void {
-    this.saving = this.saving.then(async () => {
-      try {
-        const others = (await this.readList()).filter(
-          ({ bookingId }) => bookingId !== summary.bookingId,
-        );
-        await this.storage.setObject(StorageKey.bookingList, [...others, summary]);
-      } catch (error) {
+    this.storage
+      .changeList<ContactData>(StorageKey.bookingList, (kept) => [
+        ...kept.filter(({ bookingId }) => bookingId !== summary.bookingId),
+        summary,
+      ])
+      .catch((error: unknown) => {
         console.warn('Contact Data Service - saveBookingInfoInLocalStorage', error);
-      }
-    });
-  }
-
-  private async readList(): Promise<readonly ContactData[]> {
-    return (await this.storage.getReadableObject<ContactData[]>(StorageKey.bookingList)) ?? [];
+      });
   }
 }

@@ -13,28 +13,24 @@ import { type BoardingPasses, boardingPassesOf } from './boarding-pass-card';
 @Service()
 export class KeptBoardingPassesService {
   private readonly storage = inject(StorageService);
-  /** One after the other: several bookings may be loaded at the same moment. */
-  private changes: Promise<unknown> = Promise.resolve();
 
   /** The trip that comes next first. */
   async all(): Promise<readonly BoardingPasses[]> {
-    const kept = await this.storage.getReadableObject<BoardingPasses[]>(StorageKey.boardingPasses);
-    return (kept ?? []).filter(nextDay).sort((a, b) => nextDay(a)!.localeCompare(nextDay(b)!));
+    const kept = await this.storage.getList<BoardingPasses>(StorageKey.boardingPasses);
+    return kept.filter(nextDay).sort((a, b) => nextDay(a)!.localeCompare(nextDay(b)!));
   }
 
   /** As the booking is now: it may have moved, or lost its passes. */
-  keep(booking: ConsultReservation): Promise<unknown> {
-    this.changes = this.changes
-      .then(() => this.replace(boardingPassesOf(booking)))
+  keep(booking: ConsultReservation): Promise<void> {
+    return this.storage
+      .changeList<BoardingPasses>(StorageKey.boardingPasses, (kept) => {
+        const passes = boardingPassesOf(booking);
+        const others = kept.filter(
+          (one) => nextDay(one) && one.trip.locator !== passes.trip.locator,
+        );
+        return passes.cards.length ? [...others, passes] : others;
+      })
       .catch((error: unknown) => console.warn('Without passes to keep:', loggable(error)));
-    return this.changes;
-  }
-
-  private async replace(passes: BoardingPasses): Promise<void> {
-    const kept = await this.all();
-    const others = kept.filter(({ trip }) => trip.locator !== passes.trip.locator);
-    const now = passes.cards.length ? [...others, passes] : others;
-    if (now.length || kept.length) await this.storage.setObject(StorageKey.boardingPasses, now);
   }
 }
 

@@ -10,6 +10,7 @@ import { SECURE_KEYS } from './storage-keys';
 export class StorageService {
   private readonly plain = inject(DeviceStorage);
   private readonly secure = inject(SecureStorage);
+  private readonly listChanges = new Map<string, Promise<unknown>>();
 
   private readonly activatedQuayline = new BehaviorSubject<QuaylineActivation | null>(null);
   private readonly lang = new BehaviorSubject<string | null>(null);
@@ -41,6 +42,25 @@ export class StorageService {
 
   async removeItem(key: string): Promise<void> {
     await this.storageOf(key).remove(key);
+  }
+
+  /** With all changes that were asked for before. Empty for an absent or unreadable one. */
+  async getList<T>(key: string): Promise<readonly T[]> {
+    await this.listChanges.get(key);
+    return (await this.getReadableObject<readonly T[]>(key)) ?? [];
+  }
+
+  /** One after the other: two at once would each write the list without the other's entry. */
+  changeList<T>(key: string, change: (kept: readonly T[]) => readonly T[]): Promise<void> {
+    const changed = this.getList<T>(key).then(async (kept) => {
+      const list = change(kept);
+      if (list.length || kept.length) await this.setObject(key, list);
+    });
+    this.listChanges.set(
+      key,
+      changed.catch(() => undefined),
+    );
+    return changed;
   }
 
   private storageOf(key: string): DeviceStorage {

@@ -30,6 +30,9 @@ function plain(value: unknown, direction: string): unknown {
   );
 }
 
+/** Flags come as such, or as text. */
+export const isSet = (flag: boolean | string): boolean => Boolean(flag) && flag !== 'false';
+
 /** The extras that are booked on one leg; none while no booking is open. */
 export const bookedServices = (
   booking: ConsultReservation | null,

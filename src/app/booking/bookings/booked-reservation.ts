@@ -20,7 +20,7 @@ import type {
   ReservationLeg,
 } from '../reservation/reservation';
 import { getPortDescription } from '../rules/port-names';
-import { bookedLeg, type PlainLeg } from './booked-leg';
+import { bookedLeg, isSet, type PlainLeg } from './booked-leg';
 import type { BookedPassenger, BookedServiceLine, ConsultReservation } from './consult-reservation';
 
 type Translate = (key: string) => string;
@@ -43,7 +43,7 @@ export function consultReservationToReservationPers(
     ...noExtras,
     parking: parkingOf(ida.servicios),
     // A mark: what the insurance cost is part of the booked price.
-    travelInsurance: booking.condiciones.seguro ? 1 : 0,
+    travelInsurance: isSet(booking.condiciones.seguro) ? 1 : 0,
   };
   const checkout = {
     ...empty.checkout,

@@ -1,4 +1,4 @@
-import { bookedLeg, type PlainLeg } from '../bookings/booked-leg';
+import { bookedLeg, isSet, type PlainLeg } from '../bookings/booked-leg';
 import type {
   BookedPassenger,
   BookedServiceLine,
@@ -156,5 +156,3 @@ const vehicleOnCard = (tipoId: string, description: string, matricula = ''): Veh
   marcaModelo: description.replaceAll('|', ' ').trim(),
   matricula,
 });
-
-const isSet = (flag: boolean | string) => String(flag) === 'true';

@@ -7,6 +7,7 @@ import type { World } from '../../../../sandbox/world.ts';
 import { aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { aStoredBooking } from '../../../testing/stored-booking';
 import { MapperService } from '../bookings/mapper.service';
 import { ReservationService } from '../bookings/reservation.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -89,6 +90,14 @@ describe('a stored booking', () => {
       expect(await send(), booking.locator).toBe(true);
       expect(asBooked(booking.trip), booking.locator).toEqual(asBooked(booked));
     }
+  });
+
+  it('is not insured by a change where the company writes its "no" as text', async () => {
+    const { condiciones, ...booking } = aStoredBooking();
+    const body = { ...booking, condiciones: { ...condiciones, seguro: 'false' } };
+    world.interruptions.push({ path: 'consultarReservas', body });
+    await open(booking.reserva.localizadorReserva);
+    expect((await payload()).crearReserva.seguro).toBe(false);
   });
 
   it('is the one asked for last, whichever answer comes last', async () => {

@@ -97,7 +97,6 @@ export class ReservationPersService {
   private readonly offeredReturn = signal<readonly AdditionalService[]>([]);
   private readonly openTickets = signal(noOpenTickets);
   private readonly militaryCard = signal('');
-  private readonly pendingPayment = signal(false);
   readonly getModifyinbReservation = this.modification.asReadonly();
   readonly getIsOpen = this.openTickets.asReadonly();
   readonly getTim = this.militaryCard.asReadonly();
@@ -116,11 +115,6 @@ export class ReservationPersService {
 
   get reservationLapTotalActual(): number | null {
     return this.totals.vuelta;
-  }
-
-  /** The traveller is paying what a stored booking still owes. */
-  get isPendingPayment(): boolean {
-    return this.pendingPayment();
   }
 
   /** The booking under change as it is stored. */
@@ -159,7 +153,6 @@ export class ReservationPersService {
     this.booked.set(null);
     this.openTickets.set(noOpenTickets);
     this.militaryCard.set('');
-    this.pendingPayment.set(false);
     this.pointsCard.next(noPoints);
     this.passengersToSave.next(null);
     this.bonusCode.next(BenefitCode.noBenefits);
@@ -424,10 +417,6 @@ export class ReservationPersService {
 
   setAddionalServicesChangeReturn(offered: readonly AdditionalService[]): void {
     this.offeredReturn.set(offered);
-  }
-
-  setIsPendingPayment(isPendingPayment: boolean): void {
-    this.pendingPayment.set(isPendingPayment);
   }
 
   // What else the checkout keeps

@@ -92,10 +92,6 @@ export class ReservationsPage {
     await this.content().scrollToPoint(0, scroll.scrollTop + top - 50, wantsLessMotion() ? 0 : 800);
   }
 
-  protected backToBooking(): void {
-    this.reservations.setIsPendingPayment(false);
-  }
-
   private needsVehicleData(): boolean {
     const { counter = 0, typeVehicle } = this.searches.nextTripActualVehicle;
     const isBicycle = typeVehicle === VehicleKind.bike || typeVehicle === VehicleKind.eBike;

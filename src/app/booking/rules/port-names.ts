@@ -4,10 +4,11 @@ import { type RouteAxis, RouteAxisTable } from '../codes/route-axis';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import type { NextTripSummary } from '../search/next-trip-summary';
 
-/** The name of a port as travellers read it in their language; empty for an unknown code. */
+/** The name of a port as travellers read it in their language, or its code where no name is known. */
 export function getPortDescription(code: string, translate: (key: string) => string): string {
-  const key = DestinationName[code];
-  return key ? StringUtils.everyWordToCapitalizeCase(translate(key)) : '';
+  const port = code.trim();
+  const key = DestinationName[port];
+  return key ? StringUtils.everyWordToCapitalizeCase(translate(key)) : port;
 }
 
 /** "Denia - Ibiza"; empty before a route is chosen. */
@@ -39,6 +40,3 @@ export function getRoutebyName(
     ) ?? RouteAxisTable.find(({ rutacoded }) => rutacoded === routeCode)
   );
 }
-
-/** To be translated: the name of a port, or its code where no name is known. */
-export const portNameKey = (code: string): string => DestinationName[code] ?? code;

@@ -1,16 +1,15 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { bookedLeg, datedLegs } from '../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { PortNamePipe } from '../../booking/ports/port-name.pipe';
 import { PuertosService } from '../../booking/ports/puertos.service';
-import { portNameKey } from '../../booking/rules/port-names';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** Leads to the port from which each leg departs. */
 @Component({
   selector: 'app-how-come',
-  imports: [IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [IconComponent, PortNamePipe, TranslatePipe],
   template: `
     <h2>{{ texts + 'TEXT_1' | translate }}</h2>
     @for (way of ways(); track way.title) {
@@ -18,9 +17,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         <corvenna-icon [name]="way.icon" />
         <span class="grow">
           <strong>{{ texts + way.title | translate }}</strong>
-          <span>
-            {{ texts + 'TEXT_4' | translate }} {{ portNameKey(way.port) | translate | titlecase }}
-          </span>
+          <span> {{ texts + 'TEXT_4' | translate }} {{ way.port | portName }} </span>
           <span class="link">{{ texts + 'BTN_1' | translate }}</span>
         </span>
         <corvenna-icon name="corvenna-map" />
@@ -49,7 +46,6 @@ export class PortDirectionsComponent {
   readonly booking = input.required<ConsultReservation>();
 
   protected readonly texts = 'CONFIRMATION.HOW_COME.';
-  protected readonly portNameKey = portNameKey;
   protected readonly ways = computed(() =>
     datedLegs(this.booking()).map((leg) => ({
       port: bookedLeg(this.booking(), leg).pasaje.ruta.origen,

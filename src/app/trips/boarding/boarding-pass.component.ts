@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
 import { vehicleTypeName } from '../../booking/codes/vehicle-codes';
-import { portNameKey } from '../../booking/rules/port-names';
+import { getPortDescription } from '../../booking/rules/port-names';
 import { isOpenTicket } from '../../booking/rules/trip-times';
 import { CrossingTimesComponent } from '../../booking-view/crossing-times/crossing-times.component';
 import { languageInUse } from '../../core/language/current-language';
@@ -42,9 +42,10 @@ export class BoardingPassComponent {
     const { portOrigen, portDestino, hourSalida, hourLlegada, boat } = this.card();
     const arrivalsHour = DateUtils.formatHourFromString(hourLlegada) ?? '';
     const isOpen = isOpenTicket(portOrigen, portDestino, arrivalsHour);
+    const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
     return {
-      from: this.text(portNameKey(portOrigen)),
-      to: this.text(portNameKey(portDestino)),
+      from: nameOf(portOrigen),
+      to: nameOf(portDestino),
       departureHour: isOpen ? '' : (DateUtils.formatHourFromString(hourSalida) ?? ''),
       arrivalsHour: isOpen ? '' : arrivalsHour,
       duration: isOpen ? `30 min · ${boat}` : boat,

@@ -10,12 +10,11 @@ import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { portNameKey } from '../../booking/rules/port-names';
+import { getPortDescription } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
-import { StringUtils } from '../../core/utilities/string-utils';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -111,7 +110,7 @@ export class ReservationDataPage implements ViewWillEnter {
   protected readonly tab = signal('details');
   protected readonly destination = computed(() => {
     const code = this.reserva()?.ida.pasajeIda.rutaIda.destinoIda ?? '';
-    return StringUtils.everyWordToCapitalizeCase(this.translate.instant(portNameKey(code)));
+    return getPortDescription(code, (key) => this.translate.instant(key));
   });
 
   constructor() {

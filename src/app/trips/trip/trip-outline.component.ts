@@ -1,9 +1,8 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
-import { portNameKey } from '../../booking/rules/port-names';
+import { PortNamePipe } from '../../booking/ports/port-name.pipe';
 import { languageInUse } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -19,15 +18,15 @@ const countLabels = {
 /** Where a booked trip leads, when, and for whom. */
 @Component({
   selector: 'app-trip-outline',
-  imports: [IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [IconComponent, PortNamePipe, TranslatePipe],
   template: `
     @let shown = trip();
     <h2>
-      {{ portNameKey(shown.from) | translate | titlecase }}
+      {{ shown.from | portName }}
       <corvenna-icon
         [name]="shown.isTwoWay ? 'corvenna-two-arrows' : 'corvenna-blue-arrow-right'"
       />
-      {{ portNameKey(shown.to) | translate | titlecase }}
+      {{ shown.to | portName }}
     </h2>
     <p>
       @for (date of dates(); track $index) {
@@ -82,7 +81,6 @@ export class TripOutlineComponent {
   /** Tells the hours of departure too, and keeps a place for who travels. */
   readonly isWhole = input(false);
 
-  protected readonly portNameKey = portNameKey;
   private readonly language = toSignal(languageInUse(inject(TranslateService)));
 
   protected readonly dates = computed(() => {

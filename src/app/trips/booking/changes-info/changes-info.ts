@@ -1,8 +1,7 @@
 import { bookedLeg } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
-import { DestinationName } from '../../../booking/codes/port-codes';
-import { portNameKey } from '../../../booking/rules/port-names';
+import { getPortDescription } from '../../../booking/rules/port-names';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 
@@ -29,10 +28,9 @@ export function changesOf(
 ): ChangesInfoLeg | undefined {
   const change = booking.reprogramacion?.find(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
   if (!change) return undefined;
-  const nameOf = (code: string) =>
-    StringUtils.everyWordToCapitalizeCase(translate(portNameKey(code)));
+  const nameOf = (code: string) => getPortDescription(code, translate);
   // The ports that stay are told as empty texts.
-  const portNow = (code: string, before: string) => nameOf(DestinationName[code] ? code : before);
+  const portNow = (code: string, before: string) => nameOf(code) || nameOf(before);
   const { codigoOrigenInicial: from, codigoDestinoInicial: to } = change;
   const { tipoBuque, nombreBuque } = bookedLeg(booking, leg).pasaje.buque;
   // The company tells one day only: a crossing is moved within it.

@@ -1,4 +1,4 @@
-import { LowerCasePipe, TitleCasePipe } from '@angular/common';
+import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -7,8 +7,9 @@ import { bookedLeg } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { VehicleHelpLinks } from '../../../booking/codes/booking-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { PortNamePipe } from '../../../booking/ports/port-name.pipe';
 import { PuertosService } from '../../../booking/ports/puertos.service';
-import { portNameKey } from '../../../booking/rules/port-names';
+import { getPortDescription } from '../../../booking/rules/port-names';
 import { calculateAdvanceTime } from '../../../booking/rules/port-times';
 import { isInternationalRoute } from '../../../booking/rules/routes';
 import { isOpenTicket } from '../../../booking/rules/trip-times';
@@ -26,7 +27,7 @@ const texts = 'GUIDE_TAB.TRAVEL.';
 /** One leg from the quay to the other port: what to bring, what there is on board, where to go. */
 @Component({
   selector: 'app-travel-plan',
-  imports: [IconComponent, LowerCasePipe, TitleCasePipe, TranslatePipe],
+  imports: [IconComponent, LowerCasePipe, PortNamePipe, TranslatePipe],
   templateUrl: './travel-plan.component.html',
   styleUrl: './travel-plan.component.scss',
 })
@@ -42,7 +43,6 @@ export class TravelPlanComponent {
   readonly booking = input.required<ConsultReservation>();
 
   protected readonly texts = texts;
-  protected readonly portNameKey = portNameKey;
   protected readonly services = [
     { icon: 'corvenna-ship-service-qr', text: texts + 'FINISH.TEXT_2' },
     { icon: 'corvenna-ship-service-whatsapp', text: texts + 'FINISH.TEXT_3' },
@@ -83,7 +83,7 @@ export class TravelPlanComponent {
   /** What the editors tell of the port of arrival, found by its name in any language. */
   private readonly portPath = computed(() => {
     this.language();
-    const name = this.translate.instant(portNameKey(this.route().destino));
+    const name = getPortDescription(this.route().destino, (key) => this.translate.instant(key));
     return this.configuration.get('liferay').ports[StringUtils.toPlain(name)];
   });
   private readonly sheet = toSignal(

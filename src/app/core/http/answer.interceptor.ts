@@ -6,22 +6,18 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { map } from 'rxjs';
+import { isBookingCall } from './booking-calls';
 
 const SECOND = 1000;
-
-/**
- * Calls that make, pay or cancel a booking. Cut off, they may have been carried out all the same, so
- * they get all the time that a server or a gateway may still answer in.
- */
-const PATIENT_PATHS = /\/(crearReserva|confirmarreserva|cancelarReserva|amazonpay|googlepay)\b/;
 
 /** Nobody waits for ever, and what isn't an answer fails like a server that can't be reached. */
 export const answerInterceptor: HttpInterceptorFn = (request, next) =>
   next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) })).pipe(map(realAnswer));
 
 function timeLimitOf({ url, responseType }: HttpRequest<unknown>): number {
-  // Pictures and videos are big, and nobody is kept waiting for them.
-  const isPatient = responseType === 'blob' || PATIENT_PATHS.test(url);
+  // A booking gets all the time that a server or a gateway may still answer in. Pictures and videos are
+  // big, and nobody is kept waiting for them.
+  const isPatient = responseType === 'blob' || isBookingCall(url);
   return (isPatient ? 120 : 30) * SECOND;
 }
 

@@ -10,6 +10,7 @@ import { asapScheduler, Observable, observeOn, switchMap, takeUntil, tap } from 
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import { isBookingCall } from './booking-calls';
 
 export const authInterceptor: HttpInterceptorFn = (request, next) =>
   inject(AuthInterceptor).intercept(request, next);
@@ -17,10 +18,6 @@ export const authInterceptor: HttpInterceptorFn = (request, next) =>
 /** Paths of the booking API that are asked before, or instead of, having a member's token. */
 const OPEN_PATHS =
   /^(auth\/login|loginclub|auth\/login-google|auth\/login-facebook)$|version\?version=/;
-
-/** What became of a booking and of money has to be known, whoever is signed in by then. */
-const PAYMENT_PATHS =
-  /\/(crearReserva|confirmarreserva|cancelarReserva|paymenthub|amazonpay|googlepay)\b/;
 
 /** Gives each request the credential that its server wants, by the request's address. */
 @Service()
@@ -78,7 +75,9 @@ export class AuthInterceptor {
   ): Observable<HttpEvent<unknown>> {
     const send = (ready: HttpRequest<unknown>, carried: string) => {
       const answer = this.watched(next(authorized(ready, `Bearer ${carried}`)), carried);
-      return PAYMENT_PATHS.test(request.url) ? answer : answer.pipe(this.unlessMemberLeft());
+      // What became of a booking and of money has to be known, whoever is signed in by then.
+      const isWanted = isBookingCall(request.url) || request.url.includes('/paymenthub/');
+      return isWanted ? answer : answer.pipe(this.unlessMemberLeft());
     };
     const token = this.auth.authData?.token;
     if (this.auth.requestRefreshTokenInProcess || this.auth.hasToRefresh()) {

@@ -1,19 +1,20 @@
 import { inject, Service } from '@angular/core';
-import { map, type Observable, of, tap } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { keptList } from '../../core/reference/kept-list';
 
-/** The makes of cars: asked for once, and kept while the app runs. */
+/** The makes of cars. */
 @Service()
 export class BrandService {
   private readonly communication = inject(CommunicationService);
-  private brands: readonly string[] | null = null;
+  private readonly brands = keptList(() =>
+    this.communication
+      .get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`)
+      .pipe(map(({ marcas }) => marcas)),
+  );
 
   /** Names in capitals. */
   getBrands(): Observable<readonly string[]> {
-    if (this.brands) return of(this.brands);
-    return this.communication.get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`).pipe(
-      map(({ marcas }) => marcas),
-      tap((brands) => (this.brands = brands)),
-    );
+    return this.brands;
   }
 }

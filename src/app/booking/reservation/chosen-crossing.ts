@@ -5,13 +5,12 @@ import { noExtras } from './default-reservation.ts';
 import { changeExtra, changeLeg, changeUnits } from './leg-changes.ts';
 import type { Rate } from './rate.ts';
 import type { Reservation } from './reservation.ts';
-import { euros } from './reservation-totals.ts';
+import { euros, insurancePrice } from './reservation-totals.ts';
 
 /** What the legs cost once they are priced anew. */
 export interface NewPrices {
   readonly ida: LegPrices;
   readonly vuelta?: LegPrices;
-  readonly travelInsurance?: number;
 }
 
 export interface LegPrices {
@@ -59,6 +58,16 @@ export function takeFares(
 ): Reservation {
   const priced = changeLeg(reservation, leg, { rates });
   return changeExtra(priced, leg, { rate: upgrade });
+}
+
+/** Both legs and the insurance at once: no total ever holds one of them at its old price. */
+export function takePrices(reservation: Reservation, { ida, vuelta }: NewPrices): Reservation {
+  const going = takeFares(reservation, 'ida', ida);
+  const priced = vuelta ? takeFares(going, 'vuelta', vuelta) : going;
+  const isInsured = reservation.ida.extra.travelInsurance > 0;
+  return isInsured
+    ? changeExtra(priced, 'ida', { travelInsurance: insurancePrice(priced) })
+    : priced;
 }
 
 /**

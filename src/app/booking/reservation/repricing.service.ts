@@ -10,10 +10,10 @@ import { flexibilityOf, isNormalFare, promotionalFaresFirst } from '../rules/far
 import { findSameCrossing } from '../rules/same-crossing';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { PlanningRequest } from '../search/planning-request';
-import { type LegPrices, takeFares } from './chosen-crossing';
+import type { LegPrices } from './chosen-crossing';
 import type { Rate } from './rate';
 import { ReservationPersService } from './reservation-pers.service';
-import { fareToPay, insurancePrice } from './reservation-totals';
+import { fareToPay } from './reservation-totals';
 
 /** Marks the promotion code while a vehicle has an authorised parking card. */
 const parkingCardMark = '#TEA';
@@ -94,13 +94,7 @@ export class RepricingService {
     const ida = this.pricesOf('ida', days, isForParkingCard);
     const vuelta = hasReturn ? this.pricesOf('vuelta', days, isForParkingCard) : undefined;
     if (!ida || (hasReturn && !vuelta)) return false;
-
-    const reservation = this.reservations.reservationTripActual;
-    const going = takeFares(reservation, 'ida', ida);
-    const priced = vuelta ? takeFares(going, 'vuelta', vuelta) : going;
-    const isInsured = reservation.ida.extra.travelInsurance > 0;
-    const travelInsurance = isInsured ? insurancePrice(priced) : undefined;
-    this.reservations.setPrices({ ida, vuelta, travelInsurance });
+    this.reservations.setPrices({ ida, vuelta });
     return true;
   }
 

@@ -132,8 +132,8 @@ describe('the reservation', () => {
     store.reservationTotal$.subscribe((total) => totals.push(total));
 
     const half = aRate({ importeTarifa: 20, importeCpe: 1.6 });
-    store.setPrices({ ida: { rates: [half] }, vuelta: { rates: [half] }, travelInsurance: 1 });
-    expect(totals).toEqual([93.9, 44.2]);
+    store.setPrices({ ida: { rates: [half] }, vuelta: { rates: [half] } });
+    expect(totals).toEqual([93.9, 44.81]);
   });
 
   it('asks for the conditions of an insurance before the traveller goes on', () => {

@@ -14,6 +14,7 @@ import {
   takeCrossing,
   takeFares,
   takePetsOutOfFares,
+  takePrices,
 } from './chosen-crossing';
 import { createDefaultReservation, noExtras } from './default-reservation';
 import { changeCheckout, changeExtra, changeLeg, changeUnits } from './leg-changes';
@@ -172,12 +173,8 @@ export class ReservationPersService {
     this.publishPriced(keepFares ? taken : takeFares(taken, leg, { rates: offer.tarifas }));
   }
 
-  /** Both legs and the insurance at once: no total ever holds one of them at its old price. */
-  setPrices({ ida, vuelta, travelInsurance }: NewPrices): void {
-    let priced = takeFares(this.reservationTripActual, 'ida', ida);
-    if (vuelta) priced = takeFares(priced, 'vuelta', vuelta);
-    if (travelInsurance !== undefined) priced = changeExtra(priced, 'ida', { travelInsurance });
-    this.publishPriced(priced);
+  setPrices(prices: NewPrices): void {
+    this.publishPriced(takePrices(this.reservationTripActual, prices));
   }
 
   /** What the emissions of a stored booking cost once a way back comes to it. */

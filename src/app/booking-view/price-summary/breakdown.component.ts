@@ -79,7 +79,7 @@ export class BreakdownComponent {
       return chosenLines(leg.rates[0], [], { ...this.search(), numVehiculos: 0 });
     }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
-    const extras = this.isCheckin ? this.units.added(this.leg()) : leg.extra.additionalService;
+    const extras = this.isCheckin ? this.units.added(this.leg()) : this.units.standing(this.leg());
     const chosen = chosenLines(fare, extras, this.search());
     if (!this.isStored || this.isCheckin) return chosen;
     const breakdown = this.summary.breakdownInfo()?.[this.leg()];

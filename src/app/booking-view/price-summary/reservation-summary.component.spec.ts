@@ -42,8 +42,7 @@ describe('the price summary of a stored booking', () => {
   }
   const sum = (amounts: readonly number[]) => amounts.reduce((all, one) => all + one, 0);
 
-  it('adds up, line by line, to what was booked', async () => {
-    const { element, cents, amounts } = await show(true);
+  function expectLinesToAddUp({ element, cents, amounts }: Awaited<ReturnType<typeof show>>) {
     const legs = amounts('[aria-expanded]');
     for (const [index, leg] of element.querySelectorAll('corvenna-breakdown').entries()) {
       const lines = [...leg.querySelectorAll('.price-row')].map(({ textContent }) => {
@@ -52,9 +51,25 @@ describe('the price summary of a stored booking', () => {
       });
       expect(sum(lines)).toBe(legs[index]);
     }
-    const rows = amounts('corvenna-detail-reservation > .price-row');
+    return legs;
+  }
+
+  it('adds up, line by line, to what was booked', async () => {
+    const shown = await show(true);
+    const legs = expectLinesToAddUp(shown);
+    const rows = shown.amounts('corvenna-detail-reservation > .price-row');
     expect(rows.pop()).toBe(Math.round(total * 100));
     expect(sum([...legs, ...rows])).toBe(Math.round(total * 100));
+  });
+
+  it('adds up, line by line, when a pet travels in another place than booked', async () => {
+    const reservations = TestBed.inject(ReservationPersService);
+    const [pet] = reservations.reservationTripActual.ida.extra.additionalService.filter(
+      ({ clase }) => clase === 'P',
+    );
+    reservations.setRemoveAdditionalServiceChange(pet, 'ida');
+    reservations.setAddAdditionalServiceChange({ ...pet, clase: 'PA', precio: 33 }, 'ida');
+    expectLinesToAddUp(await show(false));
   });
 
   it('tells the old and the new price of a change, and what is to be paid', async () => {

@@ -3,9 +3,9 @@ import { ResidenceCode } from '../codes/residence-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { heightOfType } from '../codes/vehicle-codes';
 import { vehicleKindOfCode } from '../codes/vehicle-kinds';
-import type { AdditionalService } from '../extras/additional-service';
 import type { ModificationState } from '../reservation/modification-state';
 import type { Reservation, ReservationLeg } from '../reservation/reservation';
+import { unitsOf } from '../reservation/units';
 import { travelDatesText } from '../rules/travel-dates';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import { bookedLeg } from './booked-leg';
@@ -67,14 +67,6 @@ function withUnits(
     extra: { ...leg.extra, additionalService: bookedLeg(booking, key).servicios.flatMap(unitsOf) },
   });
   return { ...rest, ida: withBooked(ida, 'ida'), vuelta: withBooked(vuelta, 'vuelta') };
-}
-
-function unitsOf({
-  cantidad,
-  precio,
-  ...service
-}: BookedServiceLine): readonly AdditionalService[] {
-  return Array.from({ length: Number(cantidad) }, () => ({ ...service, precio: Number(precio) }));
 }
 
 function searchOf(

@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { bookedServices } from '../bookings/booked-leg';
+import type { BookedServiceLine } from '../bookings/consult-reservation';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
-import { addedUnits } from '../reservation/reservation-totals';
+import { addedUnits, standingUnits } from '../reservation/units';
 import { NewBookingSearchService, partySize } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
@@ -50,13 +51,17 @@ export class ExtraUnitsService {
 
   /** How many the stored booking holds that is being changed. */
   booked(extra: ExtraKind, leg: TripLeg): number {
-    const lines = bookedServices(this.reservations.reservationChangeActual, leg);
-    return Number(lines.find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
+    return Number(this.bookedOn(leg).find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
   }
 
   /** The units that go beyond what the stored booking holds. */
   added(leg: TripLeg): readonly AdditionalService[] {
-    return addedUnits(this.on(leg), bookedServices(this.reservations.reservationChangeActual, leg));
+    return addedUnits(this.on(leg), this.bookedOn(leg));
+  }
+
+  /** All that a leg costs extras for, also what a change has left as it is booked. */
+  standing(leg: TripLeg): readonly AdditionalService[] {
+    return standingUnits(this.on(leg), this.bookedOn(leg));
   }
 
   isBooked(extra: ExtraKind): boolean {
@@ -103,5 +108,9 @@ export class ExtraUnitsService {
   removeAll(extra: ExtraKind, leg?: TripLeg): void {
     const legs = leg ? [leg] : (['ida', 'vuelta'] as const);
     for (const one of legs) this.reservations.setRemoveAdditionalService(extra, one);
+  }
+
+  private bookedOn(leg: TripLeg): readonly BookedServiceLine[] {
+    return bookedServices(this.reservations.reservationChangeActual, leg);
   }
 }

@@ -33,8 +33,8 @@ import type {
   Reservation,
   ReservationLeg,
 } from './reservation';
-import { type ReservationTotals, servicesAmount, totalsOf } from './reservation-totals';
-import { asOffered, withoutClass, withoutFirst, withoutLast } from './units';
+import { priceOf, type ReservationTotals, totalsOf } from './reservation-totals';
+import { asOffered, standingUnits, withoutClass, withoutFirst, withoutLast } from './units';
 
 interface OpenTickets {
   readonly ida: boolean;
@@ -349,7 +349,7 @@ export class ReservationPersService {
   /** What the extras of a leg of a booking under change cost, booked and new ones. */
   getAddedServicesOnBooking(leg: TripLeg): number {
     const { additionalService } = this.reservationTripActual[leg].extra;
-    return servicesAmount(additionalService, bookedServices(this.booked(), leg));
+    return priceOf(standingUnits(additionalService, bookedServices(this.booked(), leg)));
   }
 
   // The change of a stored booking

@@ -1,7 +1,6 @@
 import { NumberUtils } from '../../core/utilities/number-utils.ts';
-import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
 import { FlexibilityCode } from '../codes/accommodation-codes.ts';
-import { isContribution, isPetService } from '../codes/extra-codes.ts';
+import { isContribution } from '../codes/extra-codes.ts';
 import type { AdditionalService } from '../extras/additional-service.ts';
 import type { Rate } from './rate.ts';
 import type { Reservation, ReservationLeg } from './reservation.ts';
@@ -64,49 +63,12 @@ export function totalsOf(
 
 /** Extras and insurance of both legs. Parking counts through its own service. */
 function sumExtras({ ida, vuelta }: Reservation): number {
-  const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService]
-    .filter((unit) => !isContribution(unit))
-    .reduce((sum, { precio }) => sum + precio, 0);
-  return euros(extras + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
+  const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService];
+  return euros(priceOf(extras) + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
 }
 
-/**
- * What the extras of a leg cost while a stored booking is changed. Once a class is among the current
- * units they tell how many there are, else what had been booked still stands. Pets are always among
- * the units.
- */
-export function servicesAmount(
-  current: readonly AdditionalService[],
-  booked: readonly BookedServiceLine[],
-): number {
-  const stillBooked = booked.filter(
-    (line) => !isPetService(line) && !current.some(({ clase }) => clase === line.clase),
-  );
-  const lines = [...current.map((unit) => ({ ...unit, cantidad: 1 })), ...stillBooked];
-  return euros(
-    lines
-      .filter((line) => !isContribution(line))
-      .reduce((sum, { precio, cantidad }) => sum + Number(precio) * Number(cantidad), 0),
-  );
-}
-
-/** The units that go beyond what is booked for the same day. */
-export function addedUnits(
-  current: readonly AdditionalService[],
-  booked: readonly BookedServiceLine[],
-): readonly AdditionalService[] {
-  const left = booked.map(({ clase, fecha, cantidad }) => ({
-    clase,
-    fecha,
-    units: Number(cantidad),
-  }));
-  return current.filter(({ clase, fecha }) => {
-    if (isContribution({ clase })) return false;
-    const line = left.find((one) => one.clase === clase && one.fecha === fecha && one.units > 0);
-    if (line) line.units--;
-    return !line;
-  });
-}
+export const priceOf = (units: readonly AdditionalService[]): number =>
+  euros(units.filter((unit) => !isContribution(unit)).reduce((sum, { precio }) => sum + precio, 0));
 
 /** A stored booking has the amounts of both legs in each of its fares: they count once. */
 export function vehicleAmount({ ida, vuelta }: Reservation, isTwoWay: boolean): number {

@@ -1,9 +1,42 @@
+import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
+import { isContribution, isPetService } from '../codes/extra-codes.ts';
 import type { AdditionalService } from '../extras/additional-service.ts';
 
 type Units = readonly AdditionalService[];
 type Kind = Pick<AdditionalService, 'clase'>;
 
-// The ways in which extras leave a leg, which holds one entry for each unit.
+/** A booked line holds a count, a leg one entry for each unit. */
+export function unitsOf({ cantidad, precio, ...service }: BookedServiceLine): Units {
+  return Array.from({ length: Number(cantidad) }, () => ({ ...service, precio: Number(precio) }));
+}
+
+/**
+ * The extras of a leg while a stored booking is changed. Once a class is among the current units they
+ * tell how many there are, else what had been booked still stands. Pets are always among the units.
+ */
+export function standingUnits(current: Units, booked: readonly BookedServiceLine[]): Units {
+  const stillBooked = booked.filter(
+    (line) => !isPetService(line) && !current.some(({ clase }) => clase === line.clase),
+  );
+  return [...stillBooked.flatMap(unitsOf), ...current];
+}
+
+/** The units that go beyond what is booked for the same day. */
+export function addedUnits(current: Units, booked: readonly BookedServiceLine[]): Units {
+  const left = booked.map(({ clase, fecha, cantidad }) => ({
+    clase,
+    fecha,
+    units: Number(cantidad),
+  }));
+  return current.filter(({ clase, fecha }) => {
+    if (isContribution({ clase })) return false;
+    const line = left.find((one) => one.clase === clase && one.fecha === fecha && one.units > 0);
+    if (line) line.units--;
+    return !line;
+  });
+}
+
+// The ways in which extras leave a leg.
 
 export const withoutClass = (units: Units, { clase }: Kind): Units =>
   units.filter((unit) => unit.clase !== clase);

@@ -47,7 +47,7 @@ describe('the lines of a leg', () => {
   it('count what is booked at the prices of a change', () => {
     const changed = (keepsFare: boolean) =>
       shown(changedLines(booked, chosenLines(fare, [meal], search), keepsFare));
-    expect(changed(false)).toEqual(['3 x 35.5', '2 x 100', '1 x 30', '2 x 5', '1 x 6.3']);
-    expect(changed(true)).toEqual(['3 x 30', '2 x 50', '1 x 25', '2 x 5', '1 x 6.3']);
+    expect(changed(false)).toEqual(['3 x 35.5', '2 x 100', '1 x 30', '1 x 6.3']);
+    expect(changed(true)).toEqual(['3 x 30', '2 x 50', '1 x 25', '1 x 6.3']);
   });
 });

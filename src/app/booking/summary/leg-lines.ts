@@ -13,7 +13,6 @@ export interface Quantity {
 
 interface ExtraLine extends Quantity {
   readonly description: string;
-  readonly clase: string;
 }
 
 /** What one leg of a booking is made of. */
@@ -46,9 +45,8 @@ export function chosenLines(
       extras
         // What travellers add for cleaner fuel has a line of its own.
         .filter((unit) => !isContribution(unit))
-        .map(({ descripcion, clase, precio }) => ({
+        .map(({ descripcion, precio }) => ({
           description: descripcion,
-          clase,
           count: 1,
           price: euros(precio),
         })),
@@ -76,7 +74,6 @@ export function bookedLines(
     extras: linesOf(
       serviciosAdicionales.map(({ clase, cantidad, importe }) => ({
         description: nameOf(clase),
-        clase,
         count: Number(cantidad),
         price: euros(importe),
       })),
@@ -88,16 +85,13 @@ export function bookedLines(
 export function changedLines(booked: LegLines, chosen: LegLines, keepsFare: boolean): LegLines {
   const priced = (paid: Quantity, { price }: Quantity): Quantity =>
     keepsFare ? paid : { count: paid.count, price };
-  const stillBooked = booked.extras.filter(
-    ({ clase }) => !chosen.extras.some((extra) => extra.clase === clase),
-  );
   return {
     adults: priced(booked.adults, chosen.adults),
     children: priced(booked.children, chosen.children),
     babies: priced(booked.babies, chosen.babies),
     vehicles: priced(booked.vehicles, chosen.vehicles),
     trailers: priced(booked.trailers, chosen.trailers),
-    extras: [...stillBooked, ...chosen.extras],
+    extras: chosen.extras,
   };
 }
 

@@ -2,11 +2,10 @@ import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { bookedServices } from '../bookings/booked-leg';
 import type { BookedServiceLine } from '../bookings/consult-reservation';
-import { type TripLeg, TripType } from '../codes/trip-codes';
+import type { TripLeg } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { addedUnits, standingUnits } from '../reservation/units';
 import { NewBookingSearchService, partySize } from '../search/new-booking-search.service';
-import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
 
 /** What tells one extra from another: however many are sold, they are units of the same. */
@@ -23,7 +22,6 @@ export const isSameExtra = (one: ExtraKind, other: ExtraKind): boolean =>
 @Service()
 export class ExtraUnitsService {
   private readonly reservations = inject(ReservationPersService);
-  private readonly searches = inject(NextTripPersService);
   private readonly newSearch = inject(NewBookingSearchService);
 
   private readonly reservation = toSignal(this.reservations.reservationTrip$, {
@@ -65,8 +63,7 @@ export class ExtraUnitsService {
   }
 
   isBooked(extra: ExtraKind): boolean {
-    const hasReturn = this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta;
-    return this.booked(extra, 'ida') > 0 || (hasReturn && this.booked(extra, 'vuelta') > 0);
+    return this.booked(extra, 'ida') + this.booked(extra, 'vuelta') > 0;
   }
 
   /** One for each traveller at most. */

@@ -5,7 +5,7 @@ import { ApiService } from '../../core/http/api.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { AccommodationCode, isCamarote } from '../codes/accommodation-codes';
 import { isContribution } from '../codes/extra-codes';
-import { type TripLeg, TripType } from '../codes/trip-codes';
+import type { TripLeg } from '../codes/trip-codes';
 import type { ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { hasBetterFlexibility } from '../rules/fares';
@@ -41,7 +41,7 @@ export class ImproveExperienceService {
   private readonly pets = inject(PetPlacesService);
 
   get isGoingReturnTrip(): boolean {
-    return this.search.tripActualSelectionActual === TripType.idaVuelta;
+    return this.search.isTwoWay;
   }
 
   get isAModificationBooking(): boolean {

@@ -6,7 +6,6 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { EnrolmentChannel } from '../codes/booking-codes';
 import { LoyaltyConstant } from '../codes/club-codes';
-import { TripType } from '../codes/trip-codes';
 import type { PointsCardData } from '../reservation/points-card-data';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { vehicleAmount } from '../reservation/reservation-totals';
@@ -60,16 +59,13 @@ export class PointsService {
       journey_amount: total - vehicles,
       vehicle_amount: vehicles,
       loyalty_unit_id: loyaltyUnitId,
-      round_trip: this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta,
+      round_trip: this.searches.isTwoWay,
     }).pipe(map((answer) => answer.loyalty_unit_quantity));
   }
 
   /** What the vehicles of the booking cost, trailers and their surcharge included. */
   getVehicleAmount(): number {
-    return vehicleAmount(
-      this.reservations.reservationTripActual,
-      this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta,
-    );
+    return vehicleAmount(this.reservations.reservationTripActual, this.searches.isTwoWay);
   }
 
   loadPointsCardData(): Observable<PointsCardData> {

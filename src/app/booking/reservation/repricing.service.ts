@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { defer, map, type Observable } from 'rxjs';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { type TripLeg, TripType } from '../codes/trip-codes';
+import type { TripLeg } from '../codes/trip-codes';
 import { planningCriteria } from '../planning/planning-criteria';
 import { daysOf } from '../planning/planning-answer';
 import type { PlanningDay } from '../planning/planning-day';
@@ -40,13 +40,9 @@ export class RepricingService {
   /** Whether that is so for every chosen crossing. */
   isPricedFor(hasParkingCard: boolean): boolean {
     const { ida, vuelta } = this.reservations.reservationTripActual;
-    return (this.hasReturn ? [ida, vuelta] : [ida]).every(
+    return (this.searches.isTwoWay ? [ida, vuelta] : [ida]).every(
       ({ rates }) => (rates[0]?.isForParkingCard ?? false) === hasParkingCard,
     );
-  }
-
-  private get hasReturn(): boolean {
-    return this.searches.tripActualSelectionActual === TripType.idaVuelta;
   }
 
   /**
@@ -90,10 +86,10 @@ export class RepricingService {
   }
 
   private takePrices(days: readonly PlanningDay[], isForParkingCard: boolean): boolean {
-    const { hasReturn } = this;
+    const { isTwoWay } = this.searches;
     const ida = this.pricesOf('ida', days, isForParkingCard);
-    const vuelta = hasReturn ? this.pricesOf('vuelta', days, isForParkingCard) : undefined;
-    if (!ida || (hasReturn && !vuelta)) return false;
+    const vuelta = isTwoWay ? this.pricesOf('vuelta', days, isForParkingCard) : undefined;
+    if (!ida || (isTwoWay && !vuelta)) return false;
     this.reservations.setPrices({ ida, vuelta });
     return true;
   }

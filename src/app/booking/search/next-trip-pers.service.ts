@@ -72,6 +72,11 @@ export class NextTripPersService {
     return this.search.value.tripType;
   }
 
+  /** There and back, each on a day that is chosen. */
+  get isTwoWay(): boolean {
+    return this.search.value.tripType === TripType.idaVuelta;
+  }
+
   get nextTripPlanningActual(): PlanningRequest {
     return this.search.value.planning;
   }

@@ -1,7 +1,6 @@
 import { inject, type ResourceRef, Service } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { forkJoin, type Observable, of } from 'rxjs';
-import { TripType } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { AdditionalServicesService } from '../../booking/extras/additional-services.service';
 import { extrasRequest } from '../../booking/extras/extras-offer';
@@ -30,10 +29,9 @@ export class LegOffersService {
     const tarifa = back.tarifa.slice(0, returnFareLength);
     return forkJoin({
       ida: this.client.getAdditionalServices(extrasRequest(ida)),
-      vuelta:
-        this.searches.tripActualSelectionActual === TripType.idaVuelta
-          ? this.client.getAdditionalServices({ ...back, tarifa })
-          : of([]),
+      vuelta: this.searches.isTwoWay
+        ? this.client.getAdditionalServices({ ...back, tarifa })
+        : of([]),
     });
   }
 

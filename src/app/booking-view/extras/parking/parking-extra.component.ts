@@ -4,7 +4,7 @@ import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../../booking/codes/extra-codes';
 import { PortCode } from '../../../booking/codes/port-codes';
-import { TripLeg, TripType } from '../../../booking/codes/trip-codes';
+import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -96,8 +96,7 @@ export class ParkingExtraComponent {
   private readonly reservation = toSignal(this.reservations.reservationTrip$, {
     requireSync: true,
   });
-  private readonly isTwoWay =
-    inject(NextTripPersService).tripActualSelectionActual === TripType.idaVuelta;
+  private readonly isTwoWay = inject(NextTripPersService).isTwoWay;
 
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();
 

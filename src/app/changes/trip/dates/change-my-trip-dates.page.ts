@@ -9,7 +9,6 @@ import {
 } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { TripType } from '../../../booking/codes/trip-codes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { currentLanguage } from '../../../core/language/current-language';
@@ -48,10 +47,9 @@ export class ChangeMyTripDatesPage {
   /** With the days of the calendar, which opens this page anew. A refused payment gives them up. */
   protected readonly search = this.searches.searchActual;
   protected readonly fechaIda = this.shown(this.search.planning.fechaIda);
-  protected readonly fechaVuelta =
-    this.search.planning.tipoViaje === TripType.idaVuelta
-      ? this.shown(this.search.planning.fechaVuelta)
-      : null;
+  protected readonly fechaVuelta = this.searches.isTwoWay
+    ? this.shown(this.search.planning.fechaVuelta)
+    : null;
 
   /** Found on these days, and wanted. */
   protected readonly trip = signal<MovedTrip | undefined>(undefined);

@@ -5,7 +5,6 @@ import type { ViewDidLeave } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { TripType } from '../../../booking/codes/trip-codes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
@@ -40,8 +39,7 @@ export class ChangeMyTripRoutePage implements ViewDidLeave {
 
   protected readonly texts = texts;
   protected readonly ports = signal<PortAlternatives>({ origins: [], destinations: [] });
-  protected readonly isGoingReturn =
-    this.searches.nextTripPlanningActual.tipoViaje === TripType.idaVuelta;
+  protected readonly isGoingReturn = this.searches.isTwoWay;
 
   protected readonly form = this.createForm();
   protected readonly isReady = toSignal(this.form.events.pipe(map(() => this.form.valid)), {

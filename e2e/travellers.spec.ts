@@ -40,7 +40,8 @@ test('passengers, pet and vehicle are asked for one after the other', async ({ p
   await page.locator('#document-id2').fill('12345678A');
   await expect(page.getByText('There are repeated Document Numbers')).toHaveCount(0);
   await page.locator('#save-continue').click();
-  await expect(page.getByText('Invalid ID')).toBeVisible();
+  await expect(page.getByText('Invalid ID')).toBeInViewport();
+  await expect(page.locator('#document-id2')).toBeFocused();
   await choose(page, '#document2', 'MINOR WITHOUT DNI');
   await choose(page, '#nationality1', 'France');
   await choose(page, '#document1', 'PASSPORT');

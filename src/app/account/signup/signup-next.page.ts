@@ -44,6 +44,7 @@ import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { focusMistake } from '../../ui-kit/field/focus-mistake';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -173,7 +174,7 @@ export class SignupNextPage {
     this.form.markAllAsTouched();
     if (this.form.invalid) {
       this.loadLists();
-      return this.showMistake();
+      return focusMistake(this.element);
     }
     this.refusal.set('');
     const details = signUpDetails(this.form, routeCodes(this.routes(), this.form.getRawValue()));
@@ -199,14 +200,6 @@ export class SignupNextPage {
     this.signUp.setEmail(email);
     await this.navigation.navigateRoot('/login');
     this.modals.show('internalWhite', { childComponent: SignupSuccessfulComponent });
-  }
-
-  /** The form is longer than the screen. */
-  private showMistake(): void {
-    setTimeout(() => {
-      const field = this.element.querySelector('.field.invalid');
-      field?.scrollIntoView({ block: 'center' });
-    });
   }
 
   /** Not every port is reached from every other one. */

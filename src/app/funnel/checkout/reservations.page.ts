@@ -7,6 +7,7 @@ import { countPets } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
 import { wantsLessMotion } from '../../core/utilities/motion';
+import { focusMistake } from '../../ui-kit/field/focus-mistake';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { StepCardComponent } from '../../ui-kit/step-card/step-card.component';
@@ -90,6 +91,7 @@ export class ReservationsPage {
     const scroll = await this.content().getScrollElement();
     const top = element.getBoundingClientRect().top - scroll.getBoundingClientRect().top;
     await this.content().scrollToPoint(0, scroll.scrollTop + top - 50, wantsLessMotion() ? 0 : 800);
+    focusMistake(element);
   }
 
   private needsVehicleData(): boolean {

@@ -10,6 +10,8 @@ export interface SelectOption {
   readonly value: string;
   /** A translation key, or a name as it is. */
   readonly text: string;
+  /** What a narrow field shows of it. */
+  readonly short?: string;
 }
 
 /**
@@ -32,7 +34,7 @@ export interface SelectOption {
       [disabled]="isDisabled() || !canChoose()"
       (click)="open()"
     >
-      <span [class.empty]="!text()">{{ text() || placeholder() }}</span>
+      <span [class.empty]="!text()">{{ (option()?.short ?? text()) || placeholder() }}</span>
       <corvenna-icon name="corvenna-more" />
     </button>
   `,
@@ -51,8 +53,11 @@ export class SelectComponent extends PickedValue {
   /** Of the button that confirms the choice. */
   readonly acceptId = input('accept');
 
+  protected readonly option = computed(() =>
+    this.options().find(({ value }) => value === this.value()),
+  );
   protected readonly text = computed(() => {
-    const option = this.options().find(({ value }) => value === this.value());
+    const option = this.option();
     return option ? this.nameOf(option) : '';
   });
 

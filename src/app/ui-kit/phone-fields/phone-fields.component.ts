@@ -39,12 +39,11 @@ const withZero = ['33', '212', '44', '49', '213', '31', '32', '41'];
     </app-field>
   `,
   styles: `
-    :host {
-      display: grid;
+    :host(.field-pair) {
       grid-template-columns: minmax(0, 2fr) minmax(0, 3fr);
-      gap: 12px;
     }
   `,
+  host: { class: 'field-pair' },
 })
 export class PhoneFieldsComponent {
   private readonly translate = inject(TranslateService);
@@ -60,6 +59,7 @@ export class PhoneFieldsComponent {
   protected readonly prefixes = PhonePrefixList.map((value) => ({
     value,
     text: ` +${value} - ${this.translate.instant(`PREFIXES.${value}`)}`,
+    short: `+${value}`,
   }));
 
   private readonly code = toSignal(

@@ -39,12 +39,12 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
   template: `
     <app-header [heading]="heading()" [options]="headerOptions" (buttonPressed)="back()" />
     <ion-content>
-      <main class="page">
+      <div class="page">
         @if (isPaying()) {
           <app-update-payment-data [(paymentMethod)]="method" (continuePaying)="save()" />
         }
         <div class="form" [hidden]="isPaying()"><ng-content /></div>
-      </main>
+      </div>
     </ion-content>
     <div class="foot">
       <button type="button" id="cancel" class="button second" (click)="back()">

@@ -22,7 +22,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       (buttonPressed)="left.emit()"
     />
     <ion-content>
-      <main class="page">
+      <div class="page">
         <ng-content />
         @if (notice(); as notice) {
           <div class="notice">
@@ -35,7 +35,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
             </p>
           </div>
         }
-      </main>
+      </div>
     </ion-content>
   `,
   styles: `

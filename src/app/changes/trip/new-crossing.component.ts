@@ -19,7 +19,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
       (buttonPressed)="close()"
     />
     <ion-content>
-      <main class="page">
+      <div class="page">
         <h2>{{ question() | translate }}</h2>
         @for (text of texts(); track text) {
           <p>{{ text | translate }}</p>
@@ -34,7 +34,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
         >
           {{ button() | translate }}
         </button>
-      </main>
+      </div>
     </ion-content>
   `,
   styles: `

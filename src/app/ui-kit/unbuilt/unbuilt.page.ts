@@ -9,18 +9,18 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [IonContent, RouterLink, TranslatePipe],
   template: `
     <ion-content>
-      <main>
+      <div>
         <img src="assets/images/Logo.svg" alt="Corvenna" width="147" height="30" />
         <h2>{{ 'UNBUILT.TITLE' | translate }}</h2>
         <p class="quiet">{{ 'UNBUILT.TEXT' | translate }}</p>
         <a class="button" routerLink="/tabs/next-trip" replaceUrl>
           {{ 'COMMON.BUTTONS.GO_TO_HOME' | translate }}
         </a>
-      </main>
+      </div>
     </ion-content>
   `,
   styles: `
-    main {
+    div {
       display: grid;
       gap: 14px;
       align-content: center;

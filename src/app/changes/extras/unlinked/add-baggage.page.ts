@@ -11,7 +11,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   template: `
     <app-header [heading]="'ADD_BAGGAGE.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
-      <main class="page">
+      <div class="page">
         <h2>{{ 'ADD_BAGGAGE.TEXT1' | translate }}</h2>
         <p>{{ 'ADD_BAGGAGE.TEXT2' | translate }}</p>
         <div class="selects">
@@ -31,7 +31,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
           <corvenna-icon name="corvenna-plus-blue" />
           {{ 'ADD_BAGGAGE.ADD' | translate }}
         </p>
-      </main>
+      </div>
     </ion-content>
   `,
   styles: `

@@ -23,7 +23,7 @@ import { IdleFootComponent } from './idle-foot.component';
   template: `
     <app-header [heading]="'BUS_TICKET.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
-      <main class="page">
+      <div class="page">
         <h2>{{ 'BUS_TICKET.TEXT1' | translate }}</h2>
         <p>{{ 'BUS_TICKET.TEXT2' | translate }}</p>
         @for (route of ['BLUE', 'YELLOW']; track route) {
@@ -39,7 +39,7 @@ import { IdleFootComponent } from './idle-foot.component';
             </corvenna-extra-card>
           </section>
         }
-      </main>
+      </div>
     </ion-content>
     <app-idle-foot />
   `,

@@ -20,7 +20,7 @@ import { IdleFootComponent } from './idle-foot.component';
   template: `
     <app-header [heading]="'EDIT_FOOD.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
-      <main class="page">
+      <div class="page">
         <h2>{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
         <section class="card">
           <h3>
@@ -48,7 +48,7 @@ import { IdleFootComponent } from './idle-foot.component';
           }
         </section>
         <p>{{ 'EDIT_FOOD.CANCEL' | translate }}</p>
-      </main>
+      </div>
     </ion-content>
     <app-idle-foot />
   `,

@@ -20,7 +20,8 @@ import { BrowserService } from '../../core/device/browser.service';
   `,
   styles: `
     :host {
-      text-align: center;
+      display: flex;
+      justify-content: center;
     }
 
     :host:empty {

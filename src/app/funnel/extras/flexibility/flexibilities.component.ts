@@ -41,6 +41,10 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
     }
   `,
   styles: `
+    :host:empty {
+      display: none;
+    }
+
     corvenna-extra-card corvenna-icon {
       color: var(--sea);
     }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, forkJoin, map, type Observable, of, take } from 'rxjs';
@@ -95,15 +96,19 @@ export class CheckinEndService {
       bookedServices(this.reservations.reservationChangeActual, leg),
     );
     if (!unpaid.length) return of([]);
-    return this.offers
-      .getAdditionalServices(extrasRequest(reservation))
-      .pipe(
-        map((offered) =>
-          unpaid
-            .map((seat) => offered.find(({ clase }) => clase === seat.clase))
-            .filter((product) => product !== undefined),
-        ),
-      );
+    return this.offers.getAdditionalServices(extrasRequest(reservation)).pipe(
+      map((offered) =>
+        unpaid
+          // Some kinds of places are sold as none.
+          .filter(({ clase }) => clase)
+          .map((seat) => {
+            const product = offered.find(({ clase }) => clase === seat.clase);
+            // The place would be taken without being paid.
+            if (!product) throw new HttpErrorResponse({ url: 'serviciosAdicionales', status: 200 });
+            return product;
+          }),
+      ),
+    );
   }
 
   private removeSeatProducts(): void {

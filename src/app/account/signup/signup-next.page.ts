@@ -3,9 +3,10 @@ import {
   computed,
   DestroyRef,
   ElementRef,
+  ErrorHandler,
   inject,
+  type Signal,
   signal,
-  type WritableSignal,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
@@ -19,7 +20,6 @@ import { passengerOf } from '../../booking/bookings/booked-reservation';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { ResidencePlace, ResidencePlaceId } from '../../booking/codes/residence-codes';
-import type { RouteEntry } from '../../booking/planning/route-entry';
 import { listRoutes } from '../../booking/planning/route-search';
 import { RutasService } from '../../booking/planning/rutas.service';
 import { getPortDescription } from '../../booking/rules/port-names';
@@ -33,14 +33,11 @@ import { currentLanguage } from '../../core/language/current-language';
 import { LoadingService } from '../../core/messages/loading.service';
 import {
   clubNationalities,
-  type MasterDimensionEntry,
   MasterDimensionService,
 } from '../../core/reference/master-dimension.service';
-import {
-  MunicipalitiesService,
-  type Municipality,
-} from '../../core/reference/municipalities.service';
+import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { required } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
@@ -82,9 +79,6 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
 })
 export class SignupNextPage {
   private readonly signUp = inject(SignUpService);
-  private readonly catalogue = inject(RutasService);
-  private readonly dimensions = inject(MasterDimensionService);
-  private readonly residences = inject(MunicipalitiesService);
   private readonly engagement = inject(EngagementService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
@@ -106,9 +100,13 @@ export class SignupNextPage {
     { initialValue: this.form.getRawValue() },
   );
 
-  private readonly routes = signal<readonly RouteEntry[]>([]);
-  private readonly municipalityList = signal<readonly Municipality[]>([]);
-  private readonly nationalityList = signal<readonly MasterDimensionEntry[]>([]);
+  private readonly routes = listFrom(
+    inject(RutasService)
+      .obtenerDatos()
+      .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route))),
+  );
+  private readonly municipalityList = listFrom(inject(MunicipalitiesService).getMunicipalities());
+  private readonly nationalityList = listFrom(inject(MasterDimensionService).getNationalities());
   protected readonly ends = routeEnds(this.routes, this.entries);
   protected readonly municipalities = computed(() =>
     this.municipalityList().map(({ codigo, descripcion }) => ({
@@ -152,8 +150,6 @@ export class SignupNextPage {
     this.form.controls.origin.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((origin) => this.keepRoute(origin));
-
-    this.loadLists();
   }
 
   protected get isBalearic(): boolean {
@@ -167,15 +163,11 @@ export class SignupNextPage {
   protected invertRoute(): void {
     const { origin, destination } = this.form.getRawValue();
     this.form.patchValue({ origin: destination, destination: origin });
-    this.loadLists();
   }
 
   protected register(): void {
     this.form.markAllAsTouched();
-    if (this.form.invalid) {
-      this.loadLists();
-      return focusMistake(this.element);
-    }
+    if (this.form.invalid) return focusMistake(this.element);
     this.refusal.set('');
     const details = signUpDetails(this.form, routeCodes(this.routes(), this.form.getRawValue()));
     this.loading
@@ -210,21 +202,6 @@ export class SignupNextPage {
     }
   }
 
-  /** What couldn't be had is asked for again with the next try: nobody can go on without it. */
-  private loadLists(): void {
-    const routes$ = this.catalogue
-      .obtenerDatos()
-      .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route)));
-    this.load(this.routes, routes$);
-    this.load(this.municipalityList, this.residences.getMunicipalities());
-    this.load(this.nationalityList, this.dimensions.getNationalities());
-  }
-
-  private load<T>(list: WritableSignal<readonly T[]>, answer$: Observable<readonly T[]>): void {
-    if (list().length) return;
-    answer$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((answer) => list.set(answer));
-  }
-
   private nameOf(booking: ConsultReservation): string {
     const { ruta, salida } = bookedLeg(booking, 'ida').pasaje;
     const day = DateUtils.formatToFormat(salida.fechaSalida, 'YYYY-MM-DD', 'DD/MM/YYYY');
@@ -234,3 +211,6 @@ export class SignupNextPage {
     return `${booking.reserva.localizadorReserva} ${day} ${from} - ${to}`;
   }
 }
+
+const listFrom = <T>(answer$: Observable<readonly T[]>): Signal<readonly T[]> =>
+  toSignal(answer$.pipe(required(inject(ErrorHandler))), { initialValue: [] });

@@ -1,3 +1,4 @@
+import type { ErrorHandler } from '@angular/core';
 import {
   catchError,
   EMPTY,
@@ -6,9 +7,11 @@ import {
   MonoTypeOperatorFunction,
   Observable,
   of,
+  retry,
   shareReplay,
   Subscription,
   takeUntil,
+  timer,
 } from 'rxjs';
 import { loggable } from '../errors/loggable';
 
@@ -35,5 +38,19 @@ export function optional<T>(what: string): MonoTypeOperatorFunction<T> {
   return catchError((error: unknown) => {
     console.warn(`Without ${what}:`, loggable(error));
     return EMPTY;
+  });
+}
+
+/** Milliseconds before what nobody can go on without is asked for again. */
+const PAUSE = 5000;
+
+/** What nobody can go on without: a failure is told once, and it is asked for until it is there. */
+export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<T> {
+  return retry({
+    delay: (error: unknown, count) => {
+      if (count === 1) errors.handleError(error);
+      return timer(PAUSE);
+    },
+    resetOnSuccess: true,
   });
 }

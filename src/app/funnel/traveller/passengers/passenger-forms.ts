@@ -11,7 +11,7 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormArray } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
-import { EMPTY, merge, retry, switchMap, timer } from 'rxjs';
+import { EMPTY, merge, switchMap } from 'rxjs';
 import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode, MunicipalityCode } from '../../../booking/codes/residence-codes';
 import type { CheckoutPassenger } from '../../../booking/reservation/reservation';
@@ -27,7 +27,7 @@ import {
   MunicipalitiesService,
   type Municipality,
 } from '../../../core/reference/municipalities.service';
-import { optional } from '../../../core/utilities/streams';
+import { optional, required } from '../../../core/utilities/streams';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { checkoutList } from '../checkout-list';
 import { checkoutPassenger } from './checkout-passenger';
@@ -211,26 +211,13 @@ export class PassengerForms {
   }
 }
 
-/** Milliseconds before a list that a form can't do without is asked for again. */
-const PAUSE = 5000;
-
-/**
- * Only residents tell where they live. Without the list they can't go on, so a failure is told once,
- * and the list asked for until it is there.
- */
+/** Only residents tell where they live. */
 function followMunicipalities(trip: Signal<PassengerTrip>): Signal<readonly Municipality[]> {
   const service = inject(MunicipalitiesService);
-  const errors = inject(ErrorHandler);
   return toSignal(
     toObservable(computed(() => asksForResidence(trip()))).pipe(
       switchMap((isAsked) => (isAsked ? service.getMunicipalities() : EMPTY)),
-      retry({
-        delay: (error: unknown, count) => {
-          if (count === 1) errors.handleError(error);
-          return timer(PAUSE);
-        },
-        resetOnSuccess: true,
-      }),
+      required(inject(ErrorHandler)),
     ),
     { initialValue: [] },
   );

@@ -48,8 +48,8 @@ export class UpcomingTripsService {
     );
     this.request = rows$.subscribe({
       next: (rows) => {
-        this.members.setHasBookings(Boolean(rows?.length));
-        this.rows.set([...(rows ?? [])].reverse());
+        this.members.setHasBookings(rows.length > 0);
+        this.rows.set([...rows].reverse());
       },
       error: (error: unknown) => {
         console.warn('Without the list of bookings:', loggable(error));

@@ -28,7 +28,7 @@ export class CheckinService {
   private readonly modals = inject(ModalService);
 
   getCheckinStatus(localizador: string): Observable<CheckinStatus> {
-    return this.communication.get(api`checkin/status`, { localizador }, 'value');
+    return this.communication.get(api`checkin/status`, { localizador });
   }
 
   /** Leads to what can be done now: check in, read how far it is, or show the passes. */

@@ -88,9 +88,11 @@ export class AnalyticsService {
     const marketing = this.configuration.get('marketingAutomation');
     if (!marketing) return;
     const path = `/integration-type/system/scrippet-notification/${marketing.integrationId}`;
-    this.communication.post(`${marketing.address}${path}?eventAlias=quay-line`, use).subscribe({
-      error: ({ status }) => console.warn('Analytics Service - informMarketing', status),
-    });
+    this.communication
+      .post(`${marketing.address}${path}?eventAlias=quay-line`, use, 'text')
+      .subscribe({
+        error: ({ status }) => console.warn('Analytics Service - informMarketing', status),
+      });
   }
 
   private measure(send: () => void): void {

@@ -48,6 +48,6 @@ export class ConsultReservationService {
 
   /** Euros that are still to be paid. */
   getPendingPayments(localizador: string): Observable<number> {
-    return this.communication.get(api`reserva/importe/pendiente`, { localizador }, 'value');
+    return this.communication.get(api`reserva/importe/pendiente`, { localizador });
   }
 }

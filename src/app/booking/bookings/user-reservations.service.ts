@@ -16,8 +16,8 @@ export class UserReservationsService {
   private readonly communication = inject(CommunicationService);
   private readonly members = inject(UserDataPersService);
 
-  getUserReservations(period: Period): Observable<readonly UserReservation[] | null> {
+  getUserReservations(period: Period): Observable<readonly UserReservation[]> {
     const { customerId, token } = this.members.userData;
-    return this.communication.get(api`reservasusuario`, { customerId, token, ...period });
+    return this.communication.get(api`reservasusuario`, { customerId, token, ...period }, 'list');
   }
 }

@@ -23,7 +23,7 @@ export class CheckinSeatsService {
 
   getAvailableSeats(): Observable<boolean> {
     return this.forEachLeg((_leg, request) =>
-      this.communication.post(api`checkin/consulta-dispo`, request, 'value'),
+      this.communication.post(api`checkin/consulta-dispo`, request),
     );
   }
 
@@ -35,7 +35,6 @@ export class CheckinSeatsService {
       return this.communication.post(
         api`checkin/save?trayecto=${trayecto}&sistema=${sistema}`,
         request,
-        'value',
       );
     });
   }

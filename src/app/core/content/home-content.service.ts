@@ -122,7 +122,6 @@ export class HomeContentService {
   /** Their texts don't wait for their pictures. */
   private loadSlides(): Observable<unknown> {
     return this.contents.getImages().pipe(
-      filter((slides) => Array.isArray(slides)),
       tap((slides) => this.keep({ slides })),
       switchMap((slides) => merge(...slides.map((slide) => this.loadPicture(slide)))),
     );
@@ -147,10 +146,9 @@ export class HomeContentService {
   }
 
   private loadPracticalInformation(): Observable<unknown> {
-    return this.contents.getPracticalInformation().pipe(
-      filter((information) => Array.isArray(information)),
-      tap((practicalInformation) => this.keep({ practicalInformation })),
-    );
+    return this.contents
+      .getPracticalInformation()
+      .pipe(tap((practicalInformation) => this.keep({ practicalInformation })));
   }
 
   /** In a format that this phone plays. The file stays outside the page's memory. */

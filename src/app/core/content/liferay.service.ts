@@ -89,11 +89,11 @@ export class LiferayService {
   }
 
   getLrHeroContent(): Observable<HeroContent | null> {
-    return this.byName('contenidoHero');
+    return this.byName('contenidoHero', 'json or nothing');
   }
 
   getImages(): Observable<readonly HomeSlide[]> {
-    return this.byPath(this.configuration.get('liferay').images);
+    return this.byPath(this.configuration.get('liferay').images, 'list');
   }
 
   getClubAdvantatges(): Observable<ClubAdvantages> {
@@ -101,7 +101,7 @@ export class LiferayService {
   }
 
   getPracticalInformation(): Observable<readonly PracticalInformation[]> {
-    return this.byName('practicalInformationContent');
+    return this.byName('practicalInformationContent', 'list');
   }
 
   getRegisterClubContent(): Observable<ClubRegistration> {
@@ -109,7 +109,7 @@ export class LiferayService {
   }
 
   getLrMyClubBanner(): Observable<ClubBannerContent | null> {
-    return this.byName('myClubBanner');
+    return this.byName('myClubBanner', 'json or nothing');
   }
 
   /** A piece of a page, as markup. */
@@ -139,6 +139,7 @@ export class LiferayService {
   getShips(): Observable<unknown> {
     return this.byPath<Readonly<Record<string, string>>[]>(
       this.configuration.get('liferay').ships,
+      'list',
     ).pipe(tap((ships) => this.ships.set(ships)));
   }
 
@@ -149,7 +150,7 @@ export class LiferayService {
 
   /** Comes at once, and a second time with its pictures, to be kept. */
   getGenericScreenContentBoat(path: string): Observable<ShipSheet | null> {
-    const sheet = this.byPath<ShipSheet | null>(path).pipe(
+    const sheet = this.byPath<ShipSheet | null>(path, 'json or nothing').pipe(
       switchMap((sheet) => (sheet ? concat(of(sheet), this.withPictures(sheet)) : of(null))),
     );
     return this.once(path, sheet);
@@ -162,7 +163,7 @@ export class LiferayService {
     return this.communication.get<Products>(
       this.configuration.get('apiDomain') + path,
       { langId, timestamp: Date.now() },
-      'json',
+      'list',
       this.language,
     );
   }
@@ -198,9 +199,9 @@ export class LiferayService {
     return this.communication.get(address, { timestamp: Date.now() }, answerType, this.language);
   }
 
-  private byPath<T>(path: string): Observable<T> {
+  private byPath<T>(path: string, answerType?: AnswerType): Observable<T> {
     const headers = { ...withoutCache, ...this.language };
-    return this.communication.get(this.addressOf(path), undefined, 'json', headers);
+    return this.communication.get(this.addressOf(path), undefined, answerType, headers);
   }
 
   private addressOf(path: string): string {

@@ -34,16 +34,20 @@ it.each([
   expect(failed).toHaveBeenCalledWith(expect.any(HttpErrorResponse));
 });
 
-it.each<[string, AnswerType, boolean]>([
-  ['<!DOCTYPE html><html>Log in to the hotel', 'text', false],
-  ['\n<html lang="en">Bad gateway', 'text', false],
-  ['<html>Bad gateway', 'json', false],
-  ['{ "message": "I am busy" }', 'list', false],
-  ['[]', 'list', true],
-  ['<p>Only on <b>Mondays</b></p>', 'text', true],
-])('%s as %s is an answer: %s', async (body, answerType, isAnswer) => {
+it.each<[string, AnswerType, unknown]>([
+  ['<!DOCTYPE html><html>Log in to the hotel', 'text', 'a failure'],
+  ['\n<html lang="en">Bad gateway', 'text', 'a failure'],
+  ['<html>Bad gateway', 'json', 'a failure'],
+  ['{ "message": "I am busy" }', 'list', 'a failure'],
+  ['', 'json', 'a failure'],
+  ['', 'json or nothing', null],
+  ['', 'list', []],
+  ['<p>Only on <b>Mondays</b></p>', 'text', '<p>Only on <b>Mondays</b></p>'],
+])('"%s" as %s is %j', async (body, answerType, expected) => {
   sandbox.world.interruptions.push({ path: 'api', status: 200, body });
-  const answer = call('promocion', answerType);
-  if (isAnswer) expect(await answer).toEqual(answerType === 'list' ? [] : body);
-  else await expect(answer).rejects.toBeInstanceOf(HttpErrorResponse);
+  const answer = await call('promocion', answerType).catch((error: unknown) => {
+    expect(error).toBeInstanceOf(HttpErrorResponse);
+    return 'a failure';
+  });
+  expect(answer).toEqual(expected);
 });

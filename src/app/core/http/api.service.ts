@@ -94,7 +94,8 @@ export class ApiService {
 
   /** Nothing for a crossing without a stop. */
   stopOvers({ origen, destino, fecha, hora }: StopoverQuery): Observable<StopoverDetails | null> {
-    return this.communication.get(api`escalas`, { origen, destino, fecha, hora });
+    const query = { origen, destino, fecha, hora };
+    return this.communication.get(api`escalas`, query, 'json or nothing');
   }
 
   showInsurance(): Observable<boolean> {

@@ -6,10 +6,11 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
 /**
- * Some servers answer with a bare word, which is no JSON. A file is a "blob". Anything but a "list"
- * fails where one is asked for: pages go through it at once. So does nothing in place of a "value".
+ * Whoever asks reads the answer at once, so what isn't one fails like any other request: nothing in
+ * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list". Some
+ * servers answer with a bare word, which is no JSON. A file is a "blob".
  */
-export type AnswerType = 'json' | 'list' | 'value' | 'text' | 'text/plain' | 'blob';
+export type AnswerType = 'json' | 'json or nothing' | 'list' | 'text' | 'text/plain' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -93,14 +94,14 @@ export class CommunicationService {
     const responseType = (responseTypes[answerType] ?? answerType) as 'json';
     const answer$ = this.http.request<T>(method, url, { ...options, responseType });
     if (answerType === 'list') return answer$.pipe(map((answer) => listFrom(url, answer)));
-    if (answerType === 'value') return answer$.pipe(map((answer) => valueFrom(url, answer)));
+    if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
     return answer$;
   }
 }
 
 const responseTypes: Partial<Record<AnswerType, string>> = {
+  'json or nothing': 'json',
   list: 'json',
-  value: 'json',
   'text/plain': 'text',
 };
 
@@ -108,13 +109,15 @@ const responseTypes: Partial<Record<AnswerType, string>> = {
 function listFrom<T>(url: string, answer: T): T {
   if (Array.isArray(answer)) return answer;
   if (answer === null) return [] as T;
-  throw new HttpErrorResponse({ url, status: 200, error: 'No list' });
+  throw noAnswer(url);
 }
 
-function valueFrom<T>(url: string, answer: T): T {
-  if (answer === null) throw new HttpErrorResponse({ url, status: 200, error: 'No answer' });
+function recordFrom<T>(url: string, answer: T): T {
+  if (answer === null) throw noAnswer(url);
   return answer;
 }
+
+const noAnswer = (url: string) => new HttpErrorResponse({ url, status: 200 });
 
 /** Browsers take "." and ".." as steps through the path even when they are encoded. */
 function encoded(value: string | number | boolean): string {

@@ -126,15 +126,15 @@ export class AuthService {
       password: this.configuration.get('apiPassword'),
     };
     return this.communication
-      .post<{ jwtRefreshToken?: string } | null>(api`auth/login`, serviceAccount)
+      .post<{ jwtRefreshToken?: string }>(api`auth/login`, serviceAccount)
       .pipe(
         switchMap(async (answer) => {
-          if (!answer?.jwtRefreshToken) throw new Error('The service account got no token');
+          if (!answer.jwtRefreshToken) throw new Error('The service account got no token');
           const version = await this.appInfo.version();
           return { version, headers: { Authorization: `Bearer ${answer.jwtRefreshToken}` } };
         }),
         switchMap(({ version, headers }) =>
-          this.communication.post<MemberLogin | null>(
+          this.communication.post<MemberLogin>(
             api`loginclub?version=${version}`,
             { data1: btoa(user), data2: btoa(password) },
             'json',
@@ -143,7 +143,7 @@ export class AuthService {
         ),
         timeout(this.timeLimit),
         map((login) => {
-          if (!login?.customerId || getExpirationDate(login.token) === -1) {
+          if (!login.customerId || getExpirationDate(login.token) === -1) {
             throw new Error('The login answered without a member or a token');
           }
           return { ...login, customerId: String(login.customerId) };

@@ -12,10 +12,10 @@ export class DataUserService {
     // Asked before the member is signed in, when the app may still hold another one's token.
     const headers = { Authorization: `Bearer ${token}` };
     return this.communication
-      .get<MemberProfile | null>(api`club/datos`, { customerId, token }, 'json', headers)
+      .get<MemberProfile>(api`club/datos`, { customerId, token }, 'json', headers)
       .pipe(
         map((profile) => {
-          if (!profile?.numDoc) throw new Error('The club has answered without a member');
+          if (!profile.numDoc) throw new Error('The club has answered without a member');
           return profile;
         }),
       );

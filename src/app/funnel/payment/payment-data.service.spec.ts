@@ -183,7 +183,7 @@ describe('an answer to a new booking', () => {
 
   it.each<[string, Partial<Interruption>, Purchase, string | null]>([
     ['no price', { body: { ...answer, importePendiente: null } }, {}, 'ERROR_2'],
-    ['nothing', { body: '' }, {}, 'ERROR_2'],
+    ['nothing', { body: '' }, { error: 'COMMON.MESSAGE_ERRORS.ERROR_2' }, null],
     [
       'a refusal',
       { body: { ...answer, existeError: true, descripcionError: 'Sin plazas' } },

@@ -129,15 +129,15 @@ export class PaymentDataService {
       this.errors.handleError(error);
       return { error: serverText(error) ?? unexpectedError.text };
     }
-    const due = NumberUtils.toNumber(answer?.importePendiente);
-    if (answer?.existeError) {
+    const due = NumberUtils.toNumber(answer.importePendiente);
+    if (answer.existeError) {
       const reason = answer.descripcionError ?? undefined;
       const isPromotion = reason?.includes(FOREIGN_PROMOTION);
       this.messages.tell(errorMessage(isPromotion ? 'CHECKOUT.PAYMENT.TEXT.ERROR_1000' : reason));
       return {};
     }
     // Without an amount it isn't free: nobody knows what it costs.
-    if (!answer?.localizador || due === null) {
+    if (!answer.localizador || due === null) {
       this.messages.tell(unexpectedError);
       return {};
     }
@@ -164,7 +164,7 @@ export class PaymentDataService {
     const trip = await this.trip();
     this.booked = JSON.stringify(trip);
     const answer = await firstValueFrom(this.bookings.reservation(trip));
-    if (answer) this.reservations.setCheckoutResponse(answer);
+    this.reservations.setCheckoutResponse(answer);
     return answer;
   }
 

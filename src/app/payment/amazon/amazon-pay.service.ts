@@ -21,14 +21,14 @@ export class AmazonPayService {
   private readonly configuration = inject(AppConfigurationService);
   private readonly communication = inject(CommunicationService);
 
-  getAmazonPayConfig(): Observable<{ readonly enabled?: boolean } | null> {
+  getAmazonPayConfig(): Observable<{ readonly enabled?: boolean }> {
     return this.communication.get(api`amazon-pay-config`);
   }
 
   /** Gives the page on which to pay. */
   getPayload({ localizador, amount, sistema }: AmazonPayRequest): Observable<{
     readonly url?: string;
-  } | null> {
+  }> {
     return this.communication.get(api`amazonpay/url/build`, { localizador, amount, sistema });
   }
 

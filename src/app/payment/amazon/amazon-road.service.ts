@@ -22,7 +22,7 @@ export class AmazonRoad implements PaymentRoad {
     const { localizador, importe: amount, isQuayline } = payment;
     const sistema = isQuayline ? this.quaylineChannel() : this.device.deviceType;
     const built = await firstValueFrom(this.amazon.getPayload({ localizador, amount, sistema }));
-    const page = built?.url;
+    const page = built.url;
     if (!page) throw new Error('There is no page on which to pay with Amazon');
 
     let end: AmazonEnd | undefined;

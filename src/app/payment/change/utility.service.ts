@@ -134,7 +134,6 @@ export class UtilityService {
     this.sent.set(locator, { request: JSON.stringify(request), method });
     try {
       const answer = await firstValueFrom(this.bookings.reservation(request));
-      if (!answer) return this.fail(unexpectedError);
       this.reservations.setCheckoutResponse(answer);
       if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
       const pending = NumberUtils.toNumber(answer.importePendiente);

@@ -67,7 +67,7 @@ export class PaymentFormComponent {
     inject(AmazonPayService)
       .getAmazonPayConfig()
       .pipe(optional('Amazon Pay'), takeUntilDestroyed())
-      .subscribe((config) => this.hasAmazonPay.set(config?.enabled === true));
+      .subscribe((config) => this.hasAmazonPay.set(config.enabled === true));
   }
 
   /** Over the app, which a link would leave. */

@@ -59,12 +59,12 @@ export class ConexflowService {
     transactionId: string,
     mode: 'V2',
     isQuayline?: boolean,
-  ): Observable<TransactionResultV2 | null>;
+  ): Observable<TransactionResultV2>;
   getTransactionResult(
     transactionId: string,
     mode: 'V3',
     isQuayline?: boolean,
-  ): Observable<TransactionResultV3 | null>;
+  ): Observable<TransactionResultV3>;
   getTransactionResult(
     transactionId: string,
     mode: PayMode,

@@ -81,7 +81,6 @@ export class HubRoad implements PaymentRoad {
   ): Promise<PaymentEnd> {
     const asked = this.hub.getTransactionResult(transactionId, 'V3', isQuayline);
     const result = await firstValueFrom(asked);
-    if (!result) return unconfirmed;
     if (result.error || result.errorCode) {
       return { state: 'refused', message: refusedCard, isFinal: true };
     }
@@ -111,7 +110,7 @@ export class HubRoad implements PaymentRoad {
 
   private async olderResult(payment: Payment, transactionId: string): Promise<PaymentEnd> {
     const result = await firstValueFrom(this.hub.getTransactionResult(transactionId, 'V2'));
-    if (!result?.resultCode) return unconfirmed;
+    if (!result.resultCode) return unconfirmed;
     const { cardNumber = '', ncError, ncErrorPlus } = result.ecomBankCardResultInfo ?? {};
     if (result.resultCode === PaymentResultCode.zero) {
       return this.confirmation.confirm(payment, transactionId, 'V2', cardNumber);

@@ -73,7 +73,7 @@ export class PastTripsComponent {
         const { year, month } = this.filter.getRawValue();
         const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
         return this.bookings.getUserReservations(period).pipe(
-          map((rows): Found => byMonth(rows ?? [])),
+          map((rows): Found => byMonth(rows)),
           catchError(() => of<Found>('failed')),
           startWith<Found>('loading'),
         );

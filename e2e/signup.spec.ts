@@ -121,6 +121,7 @@ test.describe('while booking', () => {
     await page.locator('#phone0').fill('611222333');
     await page.locator('#save-continue').click();
     await expect(page.getByText('Your booking goes on without it')).toBeVisible();
+    await page.getByRole('button', { name: 'Understood' }).click();
     await expect(payment(page)).toBeVisible();
 
     await page.locator('#modify').click();

@@ -18,6 +18,14 @@ export const mustBeOfAge = notice({
   buttons: [understood],
 });
 
+/** The club can't be reached: the trip is booked all the same. */
+export const withoutMembership = notice({
+  selector: 'app-without-membership',
+  icon: 'corvenna-warning',
+  heading: 'CHECKOUT.PASSENGER.TEXTS.TEXT_28',
+  buttons: [understood],
+});
+
 /** What it means to keep a traveller as a companion. */
 export const movingLess = notice({
   selector: 'corvenna-moving-less-modal',

@@ -39,7 +39,7 @@ import { clubAway, ClubSignUp } from '../club/club-sign-up';
 import { companionValues } from '../club/companions';
 import { JoinClubComponent } from '../club/join-club.component';
 import { WhatsappCardComponent } from '../club/whatsapp-card.component';
-import { movingLess, sharedCabin } from '../notices';
+import { movingLess, sharedCabin, withoutMembership } from '../notices';
 import { ResidentBoxesComponent } from '../residence/resident-boxes.component';
 import { PassengerFormComponent } from './passenger-form.component';
 import { PassengerForms } from './passenger-forms';
@@ -100,8 +100,7 @@ export class PassengerDataComponent implements OnInit {
     ),
   );
   /** Why the club hasn't taken who wanted to join it. */
-  protected readonly resultRegister = signal<string | undefined>(undefined);
-  protected readonly isClubAway = computed(() => this.resultRegister() === clubAway);
+  protected readonly resultRegister = signal('');
   /** The company says so in every language. */
   protected readonly registered = 'usuario ya registrado';
   /** A slow phone shows the first form at once, and the others one after the other. */
@@ -171,16 +170,20 @@ export class PassengerDataComponent implements OnInit {
   }
 
   private saveAndContinue(): void {
-    this.resultRegister.set(undefined);
+    this.resultRegister.set('');
     if (!this.club.joinClub()) return this.finishSubmit();
     this.loading
       .during(this.club.singUp())
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((answer) => {
-        if (answer !== RegistrationStatus.success) this.resultRegister.set(answer);
-        // The trip matters more than the club: it is booked without the membership.
-        this.finishSubmit(answer === clubAway ? undefined : answer);
         this.club.keep(answer);
+        if (answer === clubAway) {
+          // The trip matters more than the club.
+          this.modals.show('white', withoutMembership);
+          return this.finishSubmit();
+        }
+        if (answer !== RegistrationStatus.success) this.resultRegister.set(answer);
+        this.finishSubmit(answer);
       });
   }
 

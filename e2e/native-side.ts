@@ -129,20 +129,24 @@ function offerPlugins(headers: ReturnType<typeof installedPlugins>): void {
 async function playInAppBrowser(app: Page): Promise<void> {
   let callbackId = '';
   let opened: Page | undefined;
-  const tell = (event: object) =>
+  const answer = (to: string, result: unknown) =>
     app
       .evaluate(
         (details) => {
           const { cordova } = window as unknown as { cordova: Record<string, Call> };
           cordova['callbackFromNative'](...details);
         },
-        [callbackId, true, 1, [event], true],
+        [to, true, 1, [result], true],
       )
       // An app that was closed meanwhile hears nothing.
       .catch(() => undefined);
+  const tell = (event: object) => answer(callbackId, event);
   await app.exposeFunction('callCordova', async (text: string) => {
     const command = JSON.parse(text);
     if (command.action === 'close') return opened?.close();
+    if (command.action === 'injectScriptCode') {
+      return answer(command.callbackId, [await opened?.evaluate(command.actionArgs[0])]);
+    }
     if (command.action !== 'open') return;
     callbackId = command.callbackId;
     opened = await app.context().newPage();

@@ -90,6 +90,24 @@ test.describe('the app in the web view of a phone', () => {
     expect(bank.isClosed()).toBe(true);
   });
 
+  test('reads the seats that were chosen on a page over it', async ({ page }) => {
+    await page.goto('/new-reservation');
+    await page.getByLabel('Supporting document').fill('12345678Z');
+    await page.getByLabel('Locator').fill('CHECKIN');
+    await page.getByRole('button', { name: 'Access my booking' }).click();
+    await page.getByRole('button', { name: 'Boarding pass' }).click();
+    const opened = page.context().waitForEvent('page');
+    await page.getByRole('button', { name: 'Outward check-in' }).click();
+    const seats = await opened;
+    await seats
+      .getByRole('button', { name: /^1[A-F]/, disabled: false })
+      .first()
+      .click();
+    await seats.getByRole('button', { name: 'Confirm' }).click();
+    await expect(page.locator('#reservation-summary')).toContainText('7,00');
+    expect(seats.isClosed()).toBe(true);
+  });
+
   test('ends above the keyboard of an iPhone', async ({ page }) => {
     await page.addInitScript(() => {
       Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } });

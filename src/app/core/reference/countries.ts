@@ -223,7 +223,7 @@ export const Countries: readonly Country[] = table
 const smallWords = 'and of the y i e ed et de del du des della la le d l'.split(' ');
 
 /** "CÔTE D'IVOIRE" reads "Côte d'Ivoire". */
-function inNormalLetters(name: string): string {
+export function inNormalLetters(name: string): string {
   return name
     .toLowerCase()
     .replace(/[^\s'-]+/g, (word, place: number) =>
@@ -237,7 +237,7 @@ export function getCountryName(code: string, language: string): string {
   return inNormalLetters(description?.[language] ?? description?.['es'] ?? '');
 }
 
-interface NamedOption {
+export interface NamedOption {
   readonly value: string;
   readonly text: string;
 }

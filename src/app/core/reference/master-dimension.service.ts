@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
-import { byName, getCountryName } from './countries';
+import { byName, inNormalLetters, type NamedOption } from './countries';
 import { keptList } from './kept-list';
 
 /** The lists that the club keeps for its forms. */
@@ -74,15 +74,14 @@ export const nationalityOfCountry = (
   nationalities: readonly MasterDimensionEntry[],
 ): string | undefined => nationalities.find(({ data }) => data.code === country)?.customDimensionCd;
 
-/** What a member chooses their nationality from, under the club's own codes. */
+/** What a member chooses their nationality from, under the club's own codes and names. */
 export const clubNationalities = (
   nationalities: readonly MasterDimensionEntry[],
   language: string,
-): readonly { readonly value: string; readonly text: string }[] =>
+): readonly NamedOption[] =>
   byName(
-    nationalities.map(({ customDimensionCd, customDimensionSd, data }) => ({
+    nationalities.map(({ customDimensionCd, customDimensionSd, data: { dimension_sd } }) => ({
       value: customDimensionCd,
-      // The club writes its names in capitals.
-      text: getCountryName(data.code, language) || customDimensionSd,
+      text: inNormalLetters(dimension_sd?.[language] || dimension_sd?.['es'] || customDimensionSd),
     })),
   );

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { DateUtils } from '../../core/utilities/date-utils';
 
 /** The days on which a route sails, `YYYY-MM-DD`; those by way of another port apart. */
 export interface SailingDates {
@@ -35,4 +36,4 @@ export class FechasService {
 }
 
 const toDays = (dates: readonly string[] | null | undefined) =>
-  (dates ?? []).map((date) => date.split('/').reverse().join('-'));
+  (dates ?? []).flatMap((date) => DateUtils.parseDateAltaFormat(date) ?? []);

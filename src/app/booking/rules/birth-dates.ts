@@ -32,6 +32,8 @@ export function birthDates(
 }
 
 export function isInRange(day: string, { min, max }: DateRange): boolean {
-  const [asked, first, last] = [day, min, max].map((one) => one.split('/').reverse().join());
+  const [asked, first, last] = [day, min, max].map(
+    (one) => DateUtils.parseDateAltaFormat(one) ?? '',
+  );
   return asked >= first && asked <= last;
 }

@@ -64,8 +64,10 @@ export const DateUtils = {
     return text?.trim() ? write(dayjs(text, inputFormat), outputFormat, locale) : null;
   },
 
+  /** "05/08/2024" becomes "2024-08-05", which sorts as text. Long lists of days go through here. */
   parseDateAltaFormat(text: string | Missing): string | null {
-    return DateUtils.formatToFormat(text, 'DD/MM/YYYY', 'YYYY-MM-DD');
+    const [, day, month, year] = /^\s*(\d\d?)\/(\d\d?)\/(\d{4})\s*$/.exec(text ?? '') ?? [];
+    return year ? [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-') : null;
   },
 
   toDateFromESP(text: string | Missing): Date | null {

@@ -128,8 +128,7 @@ export class DatePickerComponent extends ModalBase<string | null> {
   }
 }
 
-/** `DD/MM/YYYY` as `YYYY-MM-DD`, which compares as text. */
-const sortable = (day: string) => day.split('/').reverse().join('-');
+const sortable = (day: string) => DateUtils.parseDateAltaFormat(day) ?? '';
 const yearOf = (day: string) => day.slice(0, 4);
 const monthOf = (day: string) => day.slice(5, 7);
 

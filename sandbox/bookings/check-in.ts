@@ -1,6 +1,6 @@
 import { militaryBenefits } from '../../src/app/booking/codes/benefit-codes.ts';
 import { addDays, instantOf } from '../calendar.ts';
-import { chance } from '../content/drawings/paper.ts';
+import { chance } from '../chance.ts';
 import { seatClasses, extraOf, type SeatPlace } from '../fleet/extras.ts';
 import { accommodationOf } from '../fleet/accommodations.ts';
 import type { Crossing } from '../fleet/timetable.ts';

@@ -1,6 +1,6 @@
+import { chance } from '../../chance.ts';
 import {
   box,
-  chance,
   colour,
   disc,
   gradient,

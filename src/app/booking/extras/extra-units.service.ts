@@ -5,7 +5,8 @@ import type { BookedServiceLine } from '../bookings/consult-reservation';
 import type { TripLeg } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { addedUnits, standingUnits } from '../reservation/units';
-import { NewBookingSearchService, partySize } from '../search/new-booking-search.service';
+import { countPassengers } from '../rules/party';
+import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
 
 /** What tells one extra from another: however many are sold, they are units of the same. */
@@ -22,7 +23,7 @@ export const isSameExtra = (one: ExtraKind, other: ExtraKind): boolean =>
 @Service()
 export class ExtraUnitsService {
   private readonly reservations = inject(ReservationPersService);
-  private readonly newSearch = inject(NewBookingSearchService);
+  private readonly searches = inject(NextTripPersService);
 
   private readonly reservation = toSignal(this.reservations.reservationTrip$, {
     requireSync: true,
@@ -30,7 +31,7 @@ export class ExtraUnitsService {
 
   /** Everybody who travels, babies too. */
   get travellers(): number {
-    return partySize(this.newSearch.passengers);
+    return countPassengers(this.searches.nextTripPlanningActual);
   }
 
   /** All units of a leg. */

@@ -1,7 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { startCore } from '../../../testing/core';
 import { NextTripPersService } from '../search/next-trip-pers.service';
-import { needsIslandAccess } from './party';
+import { countPassengers, needsIslandAccess } from './party';
+
+it('counts the young and the old, whom the partner operator asks for apart', async () => {
+  await startCore();
+  const searches = TestBed.inject(NextTripPersService);
+  searches.updateNextTripPlanning({ adultos: '2', menores: '1', jovenes: '1', mayores: '3' });
+  expect(countPassengers(searches.nextTripPlanningActual)).toBe(7);
+});
 
 describe('a permission for Formentera', () => {
   it.each([

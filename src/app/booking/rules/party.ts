@@ -55,9 +55,13 @@ export function needsIslandAccess(search: PlanningRequest): boolean {
 
 const isMotorised = (vehicle: string) => /^(T\d|[MF][01]|V1|X1)$/.test(vehicle);
 
-/** How many people a search is for. */
-export const countPassengers = ({ adultos, menores, bebes }: PlanningRequest): number =>
-  Number(adultos) + Number(menores) + Number(bebes);
+/** How many people a search is for, babies too. The partner operator counts the young and the old apart. */
+export const countPassengers = (search: PlanningRequest): number => {
+  const { adultos, menores, bebes, jovenes = '0', mayores = '0' } = search;
+  return [adultos, menores, bebes, jovenes, mayores]
+    .map(Number)
+    .reduce((sum, count) => sum + count);
+};
 
 export const countPets = ({ mascotasPequenas, mascotasGrandes }: PlanningRequest): number =>
   Number(mascotasPequenas) + Number(mascotasGrandes);

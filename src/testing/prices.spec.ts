@@ -110,13 +110,8 @@ it('the total of the app is what the company asks for, to the cent, whatever was
   };
   store.setAddVehicles([vehicle], 'ida');
   trips.setTripActualSelection('ida-vuelta');
-  const mapper = TestBed.inject(MapperService);
-  const answer = await firstValueFrom(
-    TestBed.inject(ReservationService).reservation({
-      crearReserva: await mapper.getCreateReservationData(),
-      serviciosAdicionales: mapper.getAdditionalServices(),
-    }),
-  );
+  const request = await TestBed.inject(MapperService).getBookingRequest();
+  const answer = await firstValueFrom(TestBed.inject(ReservationService).reservation(request));
   expect(answer).toMatchObject({ descripcionError: null });
   expect(answer.importePendiente).toBe(store.reservationTotalActual);
 });

@@ -18,7 +18,7 @@ import { flexibilityOf } from '../rules/fares';
 import { isIbizaFormentera, isPartnerTrip } from '../rules/routes';
 import type { PlanningRequest } from '../search/planning-request';
 import type {
-  CreateReservationPayload,
+  BookingRequest,
   CreateReservationRequest,
   RequestedPassenger,
   ServiceLine,
@@ -192,7 +192,7 @@ function linesOf(
 export function getAdditionalServices(
   { reservation, tripType }: Pick<ReservationToSend, 'reservation' | 'tripType'>,
   contribution: number | null,
-): CreateReservationPayload['serviciosAdicionales'] {
+): BookingRequest['serviciosAdicionales'] {
   return {
     serviciosComercialesIda: serviceLines(reservation.ida, 'ida', contribution),
     serviciosComercialesVta:

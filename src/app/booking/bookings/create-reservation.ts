@@ -1,13 +1,16 @@
 import type { ChangeFlowCode, TripType } from '../codes/trip-codes.ts';
 
-/** Makes a booking, or saves a change of the one that its locator names. */
-export interface CreateReservationPayload {
+/** A booking to be made, or a change of the one that its locator names. */
+export interface BookingRequest {
   readonly crearReserva: CreateReservationRequest;
   readonly serviciosAdicionales: {
     readonly serviciosComercialesIda: readonly ServiceLine[];
     /** Of a one-way trip none, or none at all. */
     readonly serviciosComercialesVta: readonly ServiceLine[] | null;
   };
+}
+
+export interface CreateReservationPayload extends BookingRequest {
   /** Empty unless a change flow is under way. */
   readonly typeChange: ChangeFlowCode | '';
 }

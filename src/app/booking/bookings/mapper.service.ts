@@ -4,7 +4,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { TripType } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
-import type { CreateReservationPayload, CreateReservationRequest } from './create-reservation';
+import type { BookingRequest, CreateReservationRequest } from './create-reservation';
 import {
   getAdditionalServices,
   getCreateReservationData,
@@ -19,6 +19,13 @@ export class MapperService {
   private readonly storage = inject(StorageService);
   private readonly appInfo = inject(AppInfo);
 
+  async getBookingRequest(retarificar = true): Promise<BookingRequest> {
+    return {
+      crearReserva: await this.getCreateReservationData(retarificar),
+      serviciosAdicionales: this.getAdditionalServices(),
+    };
+  }
+
   /** Without `retarificar` the company keeps the fares that were paid. */
   async getCreateReservationData(retarificar = true): Promise<CreateReservationRequest> {
     const source = this.reservationToSend;
@@ -26,7 +33,7 @@ export class MapperService {
     return getCreateReservationData(source, { retarificar, appVersion });
   }
 
-  getAdditionalServices(): CreateReservationPayload['serviciosAdicionales'] {
+  getAdditionalServices(): BookingRequest['serviciosAdicionales'] {
     return getAdditionalServices(this.reservationToSend, this.storage.getColaborateGNLSync());
   }
 

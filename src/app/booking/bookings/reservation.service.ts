@@ -2,7 +2,11 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import type { CreateReservationResponse } from '../reservation/reservation';
-import type { ConfirmReservationRequest, CreateReservationPayload } from './create-reservation';
+import type {
+  BookingRequest,
+  ConfirmReservationRequest,
+  CreateReservationPayload,
+} from './create-reservation';
 import { NewReservationPersService } from './new-reservation-pers.service';
 
 /** Makes, changes, confirms and cancels bookings, and keeps what the checkout asks only once. */
@@ -15,11 +19,10 @@ export class ReservationService {
   private hasJoinedTheClub: boolean | undefined;
 
   /** A refusal is an answer too, see `existeError`. */
-  reservation(
-    payload: Omit<CreateReservationPayload, 'typeChange'>,
-  ): Observable<CreateReservationResponse> {
+  reservation(request: BookingRequest): Observable<CreateReservationResponse> {
     const typeChange = this.bookings.getFlowChangeReservation();
-    return this.communication.post(api`crearReserva`, { ...payload, typeChange });
+    const payload: CreateReservationPayload = { ...request, typeChange };
+    return this.communication.post(api`crearReserva`, payload);
   }
 
   /** Any answer but a failure means that the booking is confirmed. */

@@ -36,13 +36,7 @@ describe('a stored booking', () => {
     reservations.getModifyinbReservation(),
     searches.searchActual,
   ];
-  async function payload() {
-    const mapper = TestBed.inject(MapperService);
-    return {
-      crearReserva: await mapper.getCreateReservationData(),
-      serviciosAdicionales: mapper.getAdditionalServices(),
-    };
-  }
+  const payload = () => TestBed.inject(MapperService).getBookingRequest();
   /** Saves what the stores hold, as the pages of a change do once nothing is to be paid. */
   async function send(): Promise<boolean> {
     const client = TestBed.inject(ReservationService);

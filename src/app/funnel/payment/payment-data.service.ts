@@ -1,7 +1,6 @@
 import { ErrorHandler, inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
-import type { CreateReservationPayload } from '../../booking/bookings/create-reservation';
 import { MapperService } from '../../booking/bookings/mapper.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
@@ -108,7 +107,8 @@ export class PaymentDataService {
       await this.goToConfirmation();
       return {};
     }
-    const isSame = method === payment.method && this.booked === JSON.stringify(await this.trip());
+    const trip = JSON.stringify(await this.mapper.getBookingRequest());
+    const isSame = method === payment.method && trip === this.booked;
     const end = await this.payments.resume(payment.localizador, isSame);
     if (end && end.state !== 'refused') {
       const purchase = await this.conclude(payment, end);
@@ -161,18 +161,11 @@ export class PaymentDataService {
   }
 
   private async createReserve(): Promise<CreateReservationResponse> {
-    const trip = await this.trip();
+    const trip = await this.mapper.getBookingRequest();
     this.booked = JSON.stringify(trip);
     const answer = await firstValueFrom(this.bookings.reservation(trip));
     this.reservations.setCheckoutResponse(answer);
     return answer;
-  }
-
-  private async trip(): Promise<Omit<CreateReservationPayload, 'typeChange'>> {
-    return {
-      crearReserva: await this.mapper.getCreateReservationData(),
-      serviciosAdicionales: this.mapper.getAdditionalServices(),
-    };
   }
 
   /** The company may count the contribution to cleaner fuel in, or not. */

@@ -3,10 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, map } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
-import type {
-  CreateReservationPayload,
-  ServiceLine,
-} from '../../booking/bookings/create-reservation';
+import type { BookingRequest, ServiceLine } from '../../booking/bookings/create-reservation';
 import { MapperService } from '../../booking/bookings/mapper.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
@@ -39,8 +36,6 @@ export interface BookingUpdate {
   /** Sent alone, in place of all extras of the booking: it comes to those that are booked. */
   readonly onlyExtra?: ServiceLine;
 }
-
-type Request = Omit<CreateReservationPayload, 'typeChange'>;
 
 /** Saves and pays changes of a stored booking. Whatever goes wrong has been told when it answers. */
 @Service()
@@ -161,11 +156,11 @@ export class UtilityService {
     amount,
     retarificar = amount !== 0,
     onlyExtra,
-  }: BookingUpdate): Promise<Request> {
-    const { serviciosComercialesIda, serviciosComercialesVta } =
-      this.mapper.getAdditionalServices();
+  }: BookingUpdate): Promise<BookingRequest> {
+    const request = await this.mapper.getBookingRequest(retarificar);
+    const { serviciosComercialesIda, serviciosComercialesVta } = request.serviciosAdicionales;
     return {
-      crearReserva: await this.mapper.getCreateReservationData(retarificar),
+      ...request,
       serviciosAdicionales: {
         serviciosComercialesIda: onlyExtra ? [onlyExtra] : serviciosComercialesIda,
         serviciosComercialesVta: onlyExtra ? [] : (serviciosComercialesVta ?? []),

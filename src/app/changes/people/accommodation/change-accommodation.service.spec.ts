@@ -46,12 +46,9 @@ describe('another accommodation on the booked crossings', () => {
       return one;
     });
     const told = service.getTotal({ ida: chosen[0], vuelta: chosen[1] })!;
-    const mapper = TestBed.inject(MapperService);
+    const request = await TestBed.inject(MapperService).getBookingRequest(told > 0);
     const { importePendiente } = await firstValueFrom(
-      TestBed.inject(ReservationService).reservation({
-        crearReserva: await mapper.getCreateReservationData(told > 0),
-        serviciosAdicionales: mapper.getAdditionalServices(),
-      }),
+      TestBed.inject(ReservationService).reservation(request),
     );
     return { told, due: Number(importePendiente) };
   }

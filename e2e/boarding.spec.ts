@@ -7,7 +7,7 @@ import { enterFlightMode, pressBack } from './phone.ts';
 test.use({ stored: signedIn('12345678Z', 'velero1') });
 
 test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 20, vehicles: 'T1' });
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 18, vehicles: 'T1' });
   await page.goto('/');
   await page.getByRole('button', { name: 'See booking' }).click();
   await page.getByRole('button', { name: 'Boarding passes' }).click();
@@ -43,7 +43,7 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
 });
 
 test('boarding passes open in flight mode, also after a new start', async ({ page, world }) => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 20 });
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 18 });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Boarding pass' })).toBeEnabled();
 

@@ -635,7 +635,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await toBooking({
             from: 'DEN',
             to: 'IBZ',
-            inHours: 20,
+            inHours: 18,
             vehicles: 'T1',
             extras: 'COMDE P',
           })(page, world);

@@ -24,7 +24,10 @@ export interface BookingOrder extends Partial<
   readonly to: string;
   /** Days from today; it sails on the first day from then on. */
   readonly inDays?: number;
-  /** Or the crossing nearest to so many hours from now. */
+  /**
+   * Or the crossing nearest to so many hours from now. From Denia to Ibiza it may be six hours off:
+   * 18 is always within the last day, when there are boarding passes, and 30 always before it.
+   */
   readonly inHours?: number;
   /** "08:00"; else the first crossing with places. */
   readonly time?: string;

@@ -17,7 +17,7 @@ it('keeps the passes of coming trips, the next one first, until they are lost', 
   const locators = async () => (await kept.all()).map(({ trip }) => trip.locator);
 
   await Promise.all([
-    read('LATER1', { inHours: 23 }),
+    read('LATER1', { inHours: 18 }),
     read('NEXT01', { inHours: -10 }),
     read('PAST01', { inDays: -4 }),
     read('NOPASS', { inDays: 9 }),

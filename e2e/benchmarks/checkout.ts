@@ -17,7 +17,7 @@ await measure(async (page, { world }) => {
   await onwards(page).click();
 
   const extras = await page.evaluate(async () => {
-    const blocks = ['corvenna-food-on-board', 'corvenna-travel-insurance'];
+    const blocks = ['corvenna-recommendations', 'corvenna-travel-insurance'];
     const [inSight, whole] = await Promise.all(blocks.map((block) => window.whenDrawn(block)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const answer = requests.filter(({ name }) => name.includes('serviciosAdic'))[0].responseEnd;

@@ -26,6 +26,7 @@ import type { ExtrasOffer } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { PetPlacesService } from '../../booking/extras/pet-places.service';
 import { SurveyService } from '../../core/outside/survey.service';
+import { drawnInTurn } from '../../core/utilities/drawn-in-turn';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
@@ -100,7 +101,7 @@ export class ImproveExperiencePage {
     },
   });
   protected readonly showsInsurance = signal(false);
-  protected readonly isWhole = signal(false);
+  protected readonly drawn = drawnInTurn(() => (this.asked.hasValue() ? 3 : 0));
 
   /** The checkout may change it, and lead back here. */
   protected readonly resident = computed(
@@ -158,7 +159,6 @@ export class ImproveExperiencePage {
   private show(offer: ExtrasOffer): void {
     const isEmpty = !hasExtras(offer) && !this.extras.existsImproveRate();
     if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
-    requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
   }
 }
 

@@ -1,11 +1,12 @@
-import { afterRenderEffect, Component, computed, input, signal } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
+import { drawnInTurn } from '../../core/utilities/drawn-in-turn';
 import { NextTripCardComponent } from './next-trip-card.component';
 
 /** As many as fit on a screen. */
 const IN_SIGHT = 2;
 
-/** A list of booked trips. A slow phone shows the first at once, and the others one after the other. */
+/** A list of booked trips. */
 @Component({
   selector: 'app-trip-cards',
   imports: [NextTripCardComponent],
@@ -24,14 +25,6 @@ const IN_SIGHT = 2;
 export class TripCardsComponent {
   readonly trips = input.required<readonly TripOutline[]>();
 
-  private readonly drawn = signal(IN_SIGHT);
+  private readonly drawn = drawnInTurn(() => this.trips().length, IN_SIGHT);
   protected readonly shown = computed(() => this.trips().slice(0, this.drawn()));
-
-  constructor() {
-    afterRenderEffect(() => {
-      const drawn = this.drawn();
-      if (drawn >= this.trips().length) return;
-      requestAnimationFrame(() => setTimeout(() => this.drawn.set(drawn + 1)));
-    });
-  }
 }

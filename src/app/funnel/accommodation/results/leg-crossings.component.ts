@@ -24,6 +24,7 @@ import { NewBookingSearchService } from '../../../booking/search/new-booking-sea
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { drawnInTurn } from '../../../core/utilities/drawn-in-turn';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
@@ -108,15 +109,12 @@ export class LegCrossingsComponent {
     puertoOrigenCompleto: this.from(),
     puertoDestinoCompleto: this.to(),
   }));
-  private readonly isWhole = linkedSignal<unknown, boolean>({
-    source: this.search.days,
-    computation: (days, previous) => Boolean(days && previous?.source && previous.value),
-  });
+  private readonly drawn = drawnInTurn(() => (this.search.days() ? 2 : 0));
   /** As many crossings as a phone shows at first. The return begins below them. */
   protected readonly inSight = computed(() => (this.direction() === 'ida' ? 4 : 1));
-  /** Of a new list what is in sight stands first, and the rest once that has been drawn. */
+  /** What is in sight stands first, then all others: one by one they would take twice the time. */
   protected readonly shown = computed(() =>
-    this.isWhole() ? this.crossings() : this.crossings().slice(0, this.inSight()),
+    this.drawn() > 1 ? this.crossings() : this.crossings().slice(0, this.inSight()),
   );
   protected readonly prices = computed<readonly PriceDay[]>(() =>
     this.days().map((day) => ({
@@ -166,10 +164,6 @@ export class LegCrossingsComponent {
 
   constructor() {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    afterRenderEffect(() => {
-      if (!this.search.days() || this.isWhole()) return;
-      requestAnimationFrame(() => setTimeout(() => this.isWhole.set(true)));
-    });
     afterRenderEffect(() => {
       this.choice.isChosen();
       // The crossings of both legs have moved: the second tap of a double tap would choose another.

@@ -1,11 +1,9 @@
 import {
-  afterRenderEffect,
   Component,
   computed,
   DestroyRef,
   type ElementRef,
   inject,
-  linkedSignal,
   type OnInit,
   output,
   signal,
@@ -31,6 +29,7 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
 import { nationalityOptions } from '../../../core/reference/countries';
 import { MasterDimensionService } from '../../../core/reference/master-dimension.service';
+import { drawnInTurn } from '../../../core/utilities/drawn-in-turn';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
@@ -103,16 +102,10 @@ export class PassengerDataComponent implements OnInit {
   protected readonly resultRegister = signal('');
   /** The company says so in every language. */
   protected readonly registered = 'usuario ya registrado';
-  /** A slow phone shows the first form at once, and the others one after the other. */
-  protected readonly drawn = linkedSignal<number>(() => (this.isSaved() ? 0 : 1));
+  protected readonly drawn = drawnInTurn(() => (this.isSaved() ? 0 : this.travellers.length));
   private readonly sections = viewChildren<ElementRef<HTMLElement>>('section');
 
   constructor() {
-    afterRenderEffect(() => {
-      const drawn = this.drawn();
-      if (this.isSaved() || drawn >= this.travellers.length) return;
-      requestAnimationFrame(() => setTimeout(() => this.drawn.set(drawn + 1)));
-    });
     this.reservations.setBonusCode(this.trip().benefit);
     inject(AnalyticsService).logEvent(FunnelEvent.initiatecheckout);
     inject(EngagementService).logCustomEvent(FunnelEvent.initiatecheckout);

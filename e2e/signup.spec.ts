@@ -24,7 +24,7 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await create(page).click();
 
   await expect(page).toHaveURL('/login/signup-next');
-  await page.locator('#name').fill('Ana');
+  await page.locator('#name').fill('Ana ');
   await page.locator('#last-name').fill('Roig');
   await choose(page, '#gender', 'Mujer');
   await page.locator('#email').fill('ana@example.com');
@@ -57,6 +57,7 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await expect(page.getByText('Welcome to Corvenna Club, Ana')).toBeVisible();
   await expect(page).toHaveURL('/login');
   expect(asked(world, 'altaclub').at(-1)?.body).toMatchObject({
+    nombre: 'Ana',
     nacionalidad: 'ESP',
     fechaNacimiento: '1990-01-31',
     fechaExpiracion: '',

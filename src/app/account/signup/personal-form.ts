@@ -20,6 +20,7 @@ export type PersonalForm = ReturnType<typeof createPersonalForm>;
 
 const [defaultPrefix] = PhonePrefixList;
 const length = [Validators.minLength(3), Validators.maxLength(30)];
+const notBlank: ValidatorFn = ({ value }) => (value.trim() ? null : { required: true });
 
 /** What the club wants to know of a new member, who has told their document before. */
 export function createPersonalForm(docSelected: string, numberDocument: string) {
@@ -29,8 +30,8 @@ export function createPersonalForm(docSelected: string, numberDocument: string) 
   const phone = phoneValidator(selectedCou);
 
   const form = new FormGroup({
-    name: text('', Validators.required, ...length),
-    lastName1: text('', Validators.required, ...length),
+    name: text('', notBlank, ...length),
+    lastName1: text('', notBlank, ...length),
     lastName2: text('', requiredWhile('nationality', 'ESP'), ...length),
     gender: text('', Validators.required),
     email: text('', ...emailRules),
@@ -117,6 +118,10 @@ export function signUpDetails(
   return {
     ...entries,
     ...route,
+    // Keyboards put a blank behind the word that they suggest.
+    name: entries.name.trim(),
+    lastName1: entries.lastName1.trim(),
+    lastName2: entries.lastName2.trim(),
     home: place,
     municipality: place === ResidencePlaceId.baleares ? municipality : '',
     birthDate: DateUtils.parseDateAltaFormat(birthDate) ?? '',
@@ -125,8 +130,7 @@ export function signUpDetails(
 }
 
 function requiredWhile(neighbour: string, value: string): ValidatorFn {
-  return (control) =>
-    control.parent?.get(neighbour)?.value === value ? Validators.required(control) : null;
+  return (control) => (control.parent?.get(neighbour)?.value === value ? notBlank(control) : null);
 }
 
 /** Nothing is wrong yet while the other number is still to come. */

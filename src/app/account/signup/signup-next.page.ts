@@ -24,7 +24,7 @@ import { listRoutes } from '../../booking/planning/route-search';
 import { RutasService } from '../../booking/planning/rutas.service';
 import { getPortDescription } from '../../booking/rules/port-names';
 import { lastBirthDate } from '../../booking/sign-up/member-age';
-import { RegistrationStatus } from '../../booking/sign-up/sign-up';
+import { RegistrationStatus, type SignUpDetails } from '../../booking/sign-up/sign-up';
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
 import { serverText } from '../../core/errors/server-text';
@@ -176,7 +176,7 @@ export class SignupNextPage {
       .subscribe({
         next: (answer) => {
           this.engagement.setCustomUserAttribute('registerDate', new Date().toISOString());
-          if (answer === RegistrationStatus.success) void this.welcome();
+          if (answer === RegistrationStatus.success) void this.welcome(details);
           else this.refusal.set(answer);
         },
         error: (error: unknown) => {
@@ -186,8 +186,7 @@ export class SignupNextPage {
       });
   }
 
-  private async welcome(): Promise<void> {
-    const { name, email } = this.form.getRawValue();
+  private async welcome({ name, email }: SignUpDetails): Promise<void> {
     this.signUp.setName(name);
     this.signUp.setEmail(email);
     await this.navigation.navigateRoot('/login');

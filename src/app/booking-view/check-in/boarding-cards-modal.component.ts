@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
-import { isToCheckIn, legCheckin } from '../../booking/check-in/leg-check-in';
+import { checkinAction, legCheckin } from '../../booking/check-in/leg-check-in';
 import { BenefitCode } from '../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import { optional } from '../../core/utilities/streams';
@@ -15,7 +15,7 @@ import { TicketOfficeComponent } from './ticket-office.component';
 
 /**
  * How far the check-in of each leg is. Answers with the leg whose boarding passes are wanted, or
- * that the way back is to be checked in.
+ * that what is left is to be checked in.
  */
 @Component({
   selector: 'corvenna-boarding-cards-modal',
@@ -44,10 +44,10 @@ import { TicketOfficeComponent } from './ticket-office.component';
           <app-ticket-office [booking]="booking" />
         }
       }
-      @if (canCheckInBack()) {
+      @if (action(); as action) {
         <button actions type="button" class="button" (click)="close('checkin')">
           <corvenna-icon name="corvenna-ship-service-qr" />
-          {{ 'CHECKIN.RETURN_TRIP_CHECKIN' | translate }}
+          {{ action | translate }}
         </button>
       }
     </corvenna-dialog>
@@ -65,9 +65,11 @@ export class BoardingCardsModalComponent
   protected readonly legs = computed(() =>
     (['ida', 'vuelta'] as const).filter((leg) => legCheckin(this.status(), leg).route),
   );
-  protected readonly canCheckInBack = computed(() =>
-    isToCheckIn(legCheckin(this.status(), 'vuelta')),
-  );
+  /** The other leg may still be to be checked in. */
+  protected readonly action = computed(() => {
+    const status = this.status();
+    return status.checkinExcluded ? undefined : checkinAction(status);
+  });
 
   ngOnInit(): void {
     const { localizador } = this.status();

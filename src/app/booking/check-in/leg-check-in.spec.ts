@@ -1,5 +1,6 @@
 import { instantOf } from '../../core/utilities/company-time';
-import { remainingCheckinTime, startOfCheckin } from './leg-check-in';
+import type { CheckinStatus } from './check-in';
+import { checkinAction, remainingCheckinTime, startOfCheckin } from './leg-check-in';
 
 /** The clocks go forward in the night before. */
 const route = {
@@ -20,6 +21,17 @@ describe('the check-in of a leg', () => {
   ])('%s hours before departure, done: %s', (hours, isCompleted, expected) => {
     const now = new Date(departure - hours * 3_600_000);
     expect(remainingCheckinTime(route, isCompleted, now)).toEqual(expected);
+  });
+
+  it.each([
+    [{}, 'CHECKIN.GO_RETURN_TRIP_CHECKIN'],
+    [{ checkinCompletedVta: true }, 'CHECKIN.GO_TRIP_CHECKIN'],
+    [{ checkinCompletedIda: true }, 'CHECKIN.RETURN_TRIP_CHECKIN'],
+    [{ checkinCompletedIda: true, checkinCompletedVta: true }, undefined],
+  ])('is offered for what is left of both: %o', (done, expected) => {
+    const open = { checkinTripAvailableIda: true, checkinTripAvailableVta: true };
+    const status = { ...open, hasReturn: true, idaRoute: route, vtaRoute: route, ...done };
+    expect(checkinAction(status as CheckinStatus)).toBe(expected);
   });
 
   it('opens three days before, at the hour of departure', () => {

@@ -39,6 +39,14 @@ export function legCheckin(status: CheckinStatus, leg: TripLeg): LegCheckin {
 export const isToCheckIn = ({ route, isAvailable, isCompleted }: LegCheckin): boolean =>
   route !== null && isAvailable && !isCompleted;
 
+/** What its button says that checks in all that can be now; nothing when there is none. */
+export function checkinAction(status: CheckinStatus): string | undefined {
+  const isThere = isToCheckIn(legCheckin(status, 'ida'));
+  const isBack = isToCheckIn(legCheckin(status, 'vuelta'));
+  if (isThere) return isBack ? 'CHECKIN.GO_RETURN_TRIP_CHECKIN' : 'CHECKIN.GO_TRIP_CHECKIN';
+  return isBack ? 'CHECKIN.RETURN_TRIP_CHECKIN' : undefined;
+}
+
 /** What is left to do: check in within this time ("6h 5m"), show the boarding pass, or nothing. */
 export function remainingCheckinTime(
   { date, time }: CheckinRoute,

@@ -6,7 +6,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom, switchMap, tap } from 'rxjs';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { CheckinStoreService } from '../../../booking/check-in/checkin-store.service';
-import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
+import { checkinAction, legCheckin } from '../../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { CheckinService } from '../../../booking-view/check-in/checkin.service';
@@ -54,13 +54,7 @@ export class CheckinSummaryPage implements ViewWillEnter {
   /** Text of the button; without one there is nothing to be done. */
   protected readonly action = computed(() => {
     const status = this.status();
-    if (!status) return undefined;
-    const [there, back] = (['ida', 'vuelta'] as const).map((leg) => legCheckin(status, leg));
-    if (isToCheckIn(there) && isToCheckIn(back)) return 'CHECKIN.GO_RETURN_TRIP_CHECKIN';
-    if (isToCheckIn(there)) {
-      return back.route && back.isCompleted ? undefined : 'CHECKIN.GO_TRIP_CHECKIN';
-    }
-    return isToCheckIn(back) ? 'CHECKIN.RETURN_TRIP_CHECKIN' : undefined;
+    return status && checkinAction(status);
   });
 
   ionViewWillEnter(): void {

@@ -40,13 +40,14 @@ import { SpinnerComponent } from '../spinner/spinner.component';
       <ul #list class="card">
         @for (suggestion of suggestions(); track suggestion) {
           <li>
-            <!-- The field keeps the focus until the tap is done: nothing moves under the finger. -->
+            <!-- The field keeps the focus until the tap is done: nothing moves under the finger.
+                 It gets it back from a keyboard, which taps without a finger. -->
             <button
               type="button"
               class="row"
               [id]="suggestion"
               (mousedown)="$event.preventDefault()"
-              (click)="pick(suggestion); field.blur()"
+              (click)="$event.detail ? field.blur() : field.focus(); pick(suggestion)"
             >
               <corvenna-highlight-text [text]="suggestion" [typed]="text()" />
             </button>

@@ -51,7 +51,8 @@ import type { BookingActions } from './booking-actions';
       gap: 10px;
 
       > * {
-        flex: 1 1 min-content;
+        flex: 1 1 auto;
+        inline-size: auto;
         padding-inline: 12px;
       }
     }

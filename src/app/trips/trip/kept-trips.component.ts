@@ -29,6 +29,7 @@ import { TripOutlineComponent } from './trip-outline.component';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 12px;
 
       &:empty {
@@ -38,6 +39,7 @@ import { TripOutlineComponent } from './trip-outline.component';
 
     .card {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 10px;
       padding: 16px;
     }

@@ -56,6 +56,10 @@ const longList = 12;
     </corvenna-dialog>
   `,
   styles: `
+    .option {
+      overflow-wrap: anywhere;
+    }
+
     .field {
       position: sticky;
       inset-block-start: 0;

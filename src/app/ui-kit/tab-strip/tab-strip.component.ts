@@ -39,7 +39,8 @@ export interface Tab<Id> {
       border-block-end: 3px solid transparent;
       background: none;
       color: var(--ink-2);
-      font-size: 0.94rem;
+      /* Three words beside each other have room to grow a little. */
+      font-size: calc(0.5rem + 7px);
       line-height: 1.2;
       text-wrap: balance;
     }

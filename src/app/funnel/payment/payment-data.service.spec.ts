@@ -178,6 +178,22 @@ it.each<[Choice, string]>([
   expect(asked('cancelarReserva')).toEqual([]);
 });
 
+it('whoever turns to another trip while one is booked does not pay for it', async () => {
+  const stored = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
+  const changes = TestBed.inject(ChangeSessionService);
+  const starts = [chooseTrip, () => firstValueFrom(changes.open(stored.locator))];
+  world.interruptions.push({ path: 'crearReserva', delay: 100 });
+  for (const [index, choose] of starts.entries()) {
+    await choose();
+    const purchase = press('refuse');
+    await vi.waitFor(() => expect(asked('crearReserva')).toHaveLength(index + 1));
+    TestBed.inject(BookingSessionService).startNewSearch();
+    expect(await purchase).toEqual({});
+  }
+  expect(browser.opened).toEqual([]);
+  expect(world.bookings.map(({ isCancelled }) => isCancelled)).toEqual([false, true]);
+});
+
 describe('an answer to a new booking', () => {
   const answer = { localizador: 'ABC123', existeError: false, importePendiente: 0 };
 

@@ -7,6 +7,7 @@ import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerTrip } from '../../booking/rules/routes';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ConfirmChangesComponent } from '../../booking-view/change-notices/confirm-changes.component';
@@ -37,6 +38,7 @@ export class PaymentDataService {
   private readonly bookings = inject(ReservationService);
   private readonly confirmation = inject(BookingConfirmationService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly session = inject(BookingSessionService);
   private readonly changes = inject(ChangeSessionService);
   private readonly totals = inject(ReservationSummaryService);
   private readonly storage = inject(StorageService);
@@ -122,13 +124,24 @@ export class PaymentDataService {
   }
 
   private async bookAndPay(method: PaymentMethodCode): Promise<Purchase> {
+    const { isModification } = this;
+    let isLeft = false;
+    const leaving = this.session.replaced$.subscribe(() => (isLeft = true));
     let answer: CreateReservationResponse;
     try {
       answer = await this.createReserve();
     } catch (error) {
       this.errors.handleError(error);
       return { error: serverText(error) ?? unexpectedError.text };
+    } finally {
+      leaving.unsubscribe();
     }
+    if (isLeft) {
+      // A link has led to another trip, which this one has nothing to do with.
+      if (!isModification && answer.localizador) await this.cancel(answer.localizador);
+      return {};
+    }
+    this.reservations.setCheckoutResponse(answer);
     const due = NumberUtils.toNumber(answer.importePendiente);
     if (answer.existeError) {
       const reason = answer.descripcionError ?? undefined;
@@ -151,7 +164,7 @@ export class PaymentDataService {
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
       // Of a change the company tells by what is still due when it is saved again.
-      ...(!this.isModification && {
+      ...(!isModification && {
         isPurchase: true,
         isBooked: () => this.confirmation.isPaid(localizador),
       }),
@@ -163,9 +176,7 @@ export class PaymentDataService {
   private async createReserve(): Promise<CreateReservationResponse> {
     const trip = await this.mapper.getBookingRequest();
     this.booked = JSON.stringify(trip);
-    const answer = await firstValueFrom(this.bookings.reservation(trip));
-    this.reservations.setCheckoutResponse(answer);
-    return answer;
+    return firstValueFrom(this.bookings.reservation(trip));
   }
 
   /** The company may count the contribution to cleaner fuel in, or not. */

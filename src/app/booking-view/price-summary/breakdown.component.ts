@@ -20,7 +20,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
   selector: 'corvenna-breakdown',
   imports: [RenderPricePipe, TranslatePipe],
   template: `
-    @for (line of party(); track line.text) {
+    @for (line of party(); track $index) {
       <p class="price-row">
         <span> {{ 'RESERVATION_SUMMARY.' + line.text | translate }}{{ line.note }} </span>
         <span>{{ line.count }} x {{ line.price | renderPrice }}</span>
@@ -92,13 +92,16 @@ export class BreakdownComponent {
     const lines = this.lines();
     if (!lines || this.isCheckin) return [];
     const fare = this.isStored ? '' : ` , ${this.summary.getExtraRateDescription(this.leg())}`;
-    return [
-      { text: 'ADULT_TEXT', note: fare, ...lines.adults },
-      { text: 'CHILD_TEXT', note: '', ...lines.children },
-      { text: 'BABY_TEXT', note: '', ...lines.babies },
-      { text: 'VEHICLE_TEXT', note: '', ...lines.vehicles },
-      { text: 'TRAILER', note: '', ...lines.trailers },
-    ].filter(({ count }) => count > 0);
+    const kinds = [
+      { text: 'ADULT_TEXT', note: fare, quantities: lines.adults },
+      { text: 'CHILD_TEXT', note: '', quantities: lines.children },
+      { text: 'BABY_TEXT', note: '', quantities: lines.babies },
+      { text: 'VEHICLE_TEXT', note: '', quantities: lines.vehicles },
+      { text: 'TRAILER', note: '', quantities: lines.trailers },
+    ];
+    return kinds.flatMap(({ quantities, ...kind }) =>
+      quantities.filter(({ count }) => count > 0).map((quantity) => ({ ...kind, ...quantity })),
+    );
   });
 
   protected readonly titleOf = StringUtils.everyWordToCapitalizeCase;

@@ -5,7 +5,8 @@ import { bookedLines, changedLines, chosenLines, type LegLines } from './leg-lin
 
 /** "2 x 35.5", or nothing for a line that isn't shown. */
 const shown = ({ adults, vehicles, trailers, extras }: LegLines) =>
-  [adults, vehicles, trailers, ...extras]
+  [adults, vehicles, trailers, extras]
+    .flat()
     .filter(({ count }) => count > 0)
     .map(({ count, price }) => `${count} x ${price}`);
 
@@ -41,13 +42,13 @@ describe('the lines of a leg', () => {
   });
 
   it('add up to what a stored booking has cost', () => {
-    expect(shown(booked)).toEqual(['3 x 30', '2 x 50', '1 x 25', '1 x 5', '2 x 5']);
+    expect(shown(booked)).toEqual(['3 x 30', '1 x 60', '1 x 40', '1 x 25', '1 x 5', '2 x 5']);
   });
 
   it('count what is booked at the prices of a change', () => {
     const changed = (keepsFare: boolean) =>
       shown(changedLines(booked, chosenLines(fare, [meal], search), keepsFare));
     expect(changed(false)).toEqual(['3 x 35.5', '2 x 100', '1 x 30', '1 x 6.3']);
-    expect(changed(true)).toEqual(['3 x 30', '2 x 50', '1 x 25', '1 x 6.3']);
+    expect(changed(true)).toEqual(['3 x 30', '1 x 60', '1 x 40', '1 x 25', '1 x 6.3']);
   });
 });

@@ -15,13 +15,13 @@ interface ExtraLine extends Quantity {
   readonly description: string;
 }
 
-/** What one leg of a booking is made of. */
+/** What one leg of a booking is made of. People and vehicles of one kind may cost different fares. */
 export interface LegLines {
-  readonly adults: Quantity;
-  readonly children: Quantity;
-  readonly babies: Quantity;
-  readonly vehicles: Quantity;
-  readonly trailers: Quantity;
+  readonly adults: readonly Quantity[];
+  readonly children: readonly Quantity[];
+  readonly babies: readonly Quantity[];
+  readonly vehicles: readonly Quantity[];
+  readonly trailers: readonly Quantity[];
   readonly extras: readonly ExtraLine[];
 }
 
@@ -31,10 +31,9 @@ export function chosenLines(
   extras: readonly AdditionalService[],
   { adultos, menores, bebes, numVehiculos, remolque }: PlanningRequest,
 ): LegLines {
-  const each = (count: number | string, price: number | undefined): Quantity => ({
-    count: Number(count),
-    price: fare?.importeTarifa ? euros(price) : 0,
-  });
+  const each = (count: number | string, price: number | undefined): readonly Quantity[] => [
+    { count: Number(count), price: fare?.importeTarifa ? euros(price) : 0 },
+  ];
   return {
     adults: each(adultos, fare?.tarifaAdulto || fare?.importeTarifa),
     children: each(menores, fare?.tarifaMenor),
@@ -59,18 +58,16 @@ export function bookedLines(
   { pasajeros, vehiculos, serviciosAdicionales }: LegBreakdown,
   nameOf: (clase: string) => string,
 ): LegLines {
-  const people = (type: string) => {
-    const ofType = pasajeros.filter(({ tipoPasajero }) => tipoPasajero === type);
-    return { count: ofType.length, price: euros(ofType[0]?.importe) };
-  };
+  const people = (type: string) =>
+    byPrice(pasajeros.filter(({ tipoPasajero }) => tipoPasajero === type));
   const isVehicle = ({ grupo, clase }: (typeof vehiculos)[number]) =>
     grupo === 'V' && !clase.startsWith('R');
   return {
     adults: people('A'),
     children: people('M'),
     babies: people('B'),
-    vehicles: onAverage(vehiculos.filter(isVehicle)),
-    trailers: onAverage(vehiculos.filter((one) => !isVehicle(one))),
+    vehicles: byPrice(vehiculos.filter(isVehicle)),
+    trailers: byPrice(vehiculos.filter((one) => !isVehicle(one))),
     extras: linesOf(
       serviciosAdicionales.map(({ clase, cantidad, importe }) => ({
         description: nameOf(clase),
@@ -83,8 +80,10 @@ export function bookedLines(
 
 /** A change counts who and what is booked, at the new prices unless the fare that was paid stands. */
 export function changedLines(booked: LegLines, chosen: LegLines, keepsFare: boolean): LegLines {
-  const priced = (paid: Quantity, { price }: Quantity): Quantity =>
-    keepsFare ? paid : { count: paid.count, price };
+  const priced = (paid: readonly Quantity[], [now]: readonly Quantity[]): readonly Quantity[] =>
+    keepsFare
+      ? paid
+      : [{ count: paid.reduce((all, { count }) => all + count, 0), price: now.price }];
   return {
     adults: priced(booked.adults, chosen.adults),
     children: priced(booked.children, chosen.children),
@@ -95,10 +94,13 @@ export function changedLines(booked: LegLines, chosen: LegLines, keepsFare: bool
   };
 }
 
-/** Vehicles of one booking may cost different fares: the line has to add up to what they cost. */
-function onAverage(amounts: readonly { readonly importe: number }[]): Quantity {
-  const sum = amounts.reduce((total, { importe }) => total + Number(importe), 0);
-  return { count: amounts.length, price: euros(sum / (amounts.length || 1)) };
+function byPrice(amounts: readonly { readonly importe: number }[]): readonly Quantity[] {
+  const counts = new Map<number, number>();
+  for (const { importe } of amounts) {
+    const price = euros(importe);
+    counts.set(price, (counts.get(price) ?? 0) + 1);
+  }
+  return [...counts].map(([price, count]) => ({ count, price }));
 }
 
 /** One line for all units of the same name and price. */

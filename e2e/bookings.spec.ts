@@ -80,12 +80,17 @@ test.describe('a member', () => {
     page,
     world,
   }) => {
-    world.interruptions.push({ path: 'reservasusuario', status: 500 });
+    const hasFailed = page.getByText("We couldn't load your bookings.");
+    const tryAgain = page.getByRole('button', { name: 'Try again' });
+    world.interruptions.push({ path: 'loginclub', status: 500 });
     await page.goto('/tabs/bookings');
-    await expect(page.getByText("We couldn't load your bookings.")).toBeVisible();
-    world.interruptions.length = 0;
-    world.interruptions.push({ path: 'consultarReservas', status: 200, body: {}, times: 1 });
-    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(hasFailed).toBeVisible();
+    world.interruptions[0] = { path: 'reservasusuario', status: 500 };
+    await tryAgain.click();
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+    await expect(hasFailed).toBeVisible();
+    world.interruptions[0] = { path: 'consultarReservas', status: 200, body: {}, times: 1 };
+    await tryAgain.click();
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
     await cardOf(page, 'MOVED03').scrollIntoViewIfNeeded();
     await expect(cardOf(page, 'MOVED03')).toContainText('2 Passengers');

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, InjectionToken, Service } from '@angular/core';
+import { inject, InjectionToken, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   asapScheduler,
@@ -55,6 +55,9 @@ export class AuthService {
   /** Ends what still runs in the background for somebody else, or for nobody any more. */
   private readonly overtaken = new Subject<void>();
   private readonly sessionEnded = new Subject<void>();
+  private readonly awaited = signal(false);
+  /** Somebody is signed in on this phone, but the servers couldn't say who yet. */
+  readonly isAwaited = this.awaited.asReadonly();
   private token: AuthData | null = null;
   private renewal: Observable<MemberLogin | null> | null = null;
 
@@ -64,7 +67,7 @@ export class AuthService {
 
   /** One for everybody who asks. After a failure, say for want of a network, the next one tries again. */
   private readonly startUpLogin$ = defer(() => this.pairToComeBackWith()).pipe(
-    switchMap((pair) => (pair ? this.comeIn(pair).pipe(this.orEndSession(pair)) : EMPTY)),
+    switchMap((pair) => (pair ? this.comeBack(pair) : EMPTY)),
     this.unlessOvertaken(),
     shareReplay(1),
   );
@@ -107,6 +110,13 @@ export class AuthService {
         this.users.setUserData(record);
         this.keep(this.token);
       }),
+    );
+  }
+
+  private comeBack(pair: LoginCredentials): Observable<UserData> {
+    return this.comeIn(pair).pipe(
+      tap({ error: () => this.awaited.set(true) }),
+      this.orEndSession(pair),
     );
   }
 
@@ -187,6 +197,7 @@ export class AuthService {
 
   logout(): void {
     this.token = null;
+    this.awaited.set(false);
     void this.storage.removeItem(StorageKey.authData);
     this.users.clearData();
     this.loggedInClub.next(false);

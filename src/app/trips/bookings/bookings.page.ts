@@ -8,6 +8,7 @@ import { NewReservationPersService } from '../../booking/bookings/new-reservatio
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { NetworkService } from '../../core/device/network.service';
+import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -49,6 +50,7 @@ export class BookingsPage implements ViewWillEnter {
   protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
 
   protected readonly isOffline = inject(NetworkService).isOffline;
+  protected readonly auth = inject(AuthService);
 
   protected readonly tabs = [
     { id: 'active', text: 'BOOKINGS.TABS.ACTIVE_BOOKINGS' },

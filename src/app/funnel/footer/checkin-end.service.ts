@@ -57,8 +57,9 @@ export class CheckinEndService {
     // Nobody pays for a place that somebody else has taken meanwhile.
     if (this.updates.isBusy() || !(await this.areSeatsFree())) return;
     if (!(await this.pay())) return;
+    // Whoever has to try again has paid already.
+    this.isPaying.set(false);
     if (await this.during(this.seats.saveSeats())) {
-      this.isPaying.set(false);
       void this.navigation.navigateForward('/checkin/confirmation');
     } else {
       this.chooseAgain();

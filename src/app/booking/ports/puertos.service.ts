@@ -5,6 +5,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BrowserService } from '../../core/device/browser.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { LoadingService } from '../../core/messages/loading.service';
 import { keptList } from '../../core/reference/kept-list';
 
 /** Where a port lies. */
@@ -21,6 +22,7 @@ export class PuertosService {
   private readonly translate = inject(TranslateService);
   private readonly configuration = inject(AppConfigurationService);
   private readonly browser = inject(BrowserService);
+  private readonly loading = inject(LoadingService);
 
   private readonly ports = keptList(() =>
     this.communication.get<readonly PortLocation[]>(
@@ -36,7 +38,7 @@ export class PuertosService {
 
   /** Shows the way to a port. */
   openMap(code: string): void {
-    this.getPuertos().subscribe((ports) => {
+    this.loading.during(this.getPuertos()).subscribe((ports) => {
       // The company may list a port again with a better place.
       const port = ports.filter(({ codigo }) => codigo === code).at(-1);
       const place = port ? `${port.latitud},${port.longitud}` : '';

@@ -16,8 +16,9 @@ export const answerInterceptor: HttpInterceptorFn = (request, next) =>
 
 function timeLimitOf({ url, responseType }: HttpRequest<unknown>): number {
   // A booking gets all the time that a server or a gateway may still answer in. Pictures and videos are
-  // big, and nobody is kept waiting for them.
-  const isPatient = responseType === 'blob' || isBookingCall(url);
+  // big, and nobody is kept waiting for them, as for a boarding pass.
+  const isMedia = responseType === 'blob' && !url.includes('/tarjetas');
+  const isPatient = isMedia || isBookingCall(url);
   return (isPatient ? 120 : 30) * SECOND;
 }
 

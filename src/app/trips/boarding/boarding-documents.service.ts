@@ -69,16 +69,18 @@ export class BoardingDocumentsService {
     return undefined;
   }
 
-  /** Undefined when the request has failed, null when there is nothing to add: nobody waited, or no network. */
+  /**
+   * Undefined when the request has failed, null when there is nothing to add: nobody waited, the failure
+   * has ended the session, or there is no network.
+   */
   private async fetched(request$: Observable<Blob>, waiting: string) {
     try {
       const file$ = this.loading.during(request$, this.text(waiting));
       return await lastValueFrom(file$, { defaultValue: null });
     } catch (error) {
       console.warn('Without the boarding pass:', loggable(error));
-      if (!this.network.isOffline()) return undefined;
-      this.network.showLowConnectionMessage(true);
-      return null;
+      if (this.network.isOffline()) this.network.showLowConnectionMessage(true);
+      return this.messages.messageActual ? null : undefined;
     }
   }
 

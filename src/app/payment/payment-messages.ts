@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { take } from 'rxjs';
+import { NetworkService } from '../core/device/network.service';
 import { serverText } from '../core/errors/server-text';
 import { PopMessageService } from '../core/messages/pop-message.service';
 import type { Payment, PaymentEnd, PaymentMessage } from './payment';
@@ -51,11 +52,11 @@ export const failureMessage = (error: unknown) => errorMessage(serverText(error)
 export class PaymentMessagesService {
   private readonly panel = inject(PopMessageService);
   private readonly translate = inject(TranslateService);
+  private readonly network = inject(NetworkService);
 
   tell(message: PaymentMessage | undefined): void {
     if (!message) return;
-    // What is there already tells more, such as that the failure has ended the session.
-    if (message.text === unexpectedError.text && this.panel.messageActual) return;
+    if (message.text === unexpectedError.text && this.network.tellsReason()) return;
     // A server's text is no key, and comes out as it is.
     const { text, title, values } = message;
     this.translate

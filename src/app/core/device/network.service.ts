@@ -75,6 +75,16 @@ export class NetworkService {
     if (!this.router.url.startsWith('/boarding-card')) this.showLowConnectionMessage(true);
   }
 
+  /**
+   * Whether there is more to read than that something has failed: that the network is lost, or what is
+   * there already, such as that the failure has ended the session.
+   */
+  tellsReason(): boolean {
+    if (this.popMessage.messageActual) return true;
+    if (this.isOffline()) this.tellOffline();
+    return this.isOffline();
+  }
+
   getStatus(): NetworkStatus | null {
     return this.status.value;
   }

@@ -69,18 +69,14 @@ export class BoardingDocumentsService {
     return undefined;
   }
 
-  /**
-   * Undefined when the request has failed, null when there is nothing to add: nobody waited, the failure
-   * has ended the session, or there is no network.
-   */
+  /** Undefined when the request has failed, null when there is nothing to add, or nobody waited. */
   private async fetched(request$: Observable<Blob>, waiting: string) {
     try {
       const file$ = this.loading.during(request$, this.text(waiting));
       return await lastValueFrom(file$, { defaultValue: null });
     } catch (error) {
       console.warn('Without the boarding pass:', loggable(error));
-      if (this.network.isOffline()) this.network.showLowConnectionMessage(true);
-      return this.messages.messageActual ? null : undefined;
+      return this.network.tellsReason() ? null : undefined;
     }
   }
 

@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { NetworkService } from '../../core/device/network.service';
-import { PopMessageService } from '../../core/messages/pop-message.service';
 import { ErrorModalComponent } from './error-modal.component';
 
 /** Tells that something has failed and may work later, where there is nothing better to say. */
@@ -10,21 +9,13 @@ import { ErrorModalComponent } from './error-modal.component';
 export class GeneralErrorService {
   private readonly modals = inject(ModalController);
   private readonly translate = inject(TranslateService);
-  private readonly popMessage = inject(PopMessageService);
   private readonly network = inject(NetworkService);
 
   private isShown = false;
 
-  /**
-   * Requests tend to fail together: one notice says it for all of them, or a message that tells more,
-   * such as that the connection is lost.
-   */
+  /** Requests tend to fail together: one notice says it for all of them, or a message that tells more. */
   async show(): Promise<void> {
-    if (this.isShown || this.popMessage.messageActual) return;
-    if (this.network.isOffline()) {
-      this.network.tellOffline();
-      return;
-    }
+    if (this.isShown || this.network.tellsReason()) return;
     this.isShown = true;
     const modal = await this.modals.create({
       component: ErrorModalComponent,

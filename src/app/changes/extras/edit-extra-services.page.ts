@@ -1,11 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ChangeMenuPage } from '../hub/change-menu-page';
 import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { LegOffersService } from './leg-offers.service';
@@ -39,9 +37,7 @@ const cards = {
     </app-change-menu>
   `,
 })
-export class EditExtraServicesPage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
-  private readonly navigation = inject(NavController);
+export class EditExtraServicesPage extends ChangeMenuPage {
   private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
     requireSync: true,
   });
@@ -53,19 +49,8 @@ export class EditExtraServicesPage implements ViewWillEnter {
   });
 
   constructor() {
+    super();
     // No card depends on the answer: whoever can't reach the company hears of it here already.
     inject(LegOffersService).ask().pipe(takeUntilDestroyed()).subscribe();
-  }
-
-  ionViewWillEnter(): void {
-    this.changes.leave();
-  }
-
-  protected open(route: string): void {
-    void this.navigation.navigateForward(route);
-  }
-
-  protected close(): void {
-    void this.navigation.pop();
   }
 }

@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
-import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ChangeMenuPage } from './change-menu-page';
 import { ChangeMenuComponent } from './change-menu.component';
 import { OptionCardComponent } from './option-card.component';
 
@@ -34,22 +32,12 @@ const cards = [
     </app-change-menu>
   `,
 })
-export class ChangeReservationPage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
+export class ChangeReservationPage extends ChangeMenuPage {
   private readonly bookings = inject(NavigateReserDataService);
-  private readonly navigation = inject(NavController);
 
   protected readonly cards = cards;
 
-  ionViewWillEnter(): void {
-    this.changes.leave();
-  }
-
-  protected open(route: string): void {
-    void this.navigation.navigateForward(route);
-  }
-
-  protected close(): void {
+  protected override close(): void {
     this.bookings.returnToBooking();
   }
 }

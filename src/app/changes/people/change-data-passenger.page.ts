@@ -1,8 +1,6 @@
-import { Component, inject } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ChangeMenuPage } from '../hub/change-menu-page';
 import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 
@@ -22,33 +20,18 @@ import { OptionCardComponent } from '../hub/option-card.component';
         [title]="texts + 'TITLES.TITLE_1' | translate"
         [subtitle]="texts + 'SUBTITLES.SUBTITLE_1' | translate"
         [id]="'change-accommodation'"
-        (click)="showOption('/change-data-accommodation')"
+        (click)="open('/change-data-accommodation')"
       />
       <app-option-card
         icon="corvenna-wheelchair"
         [title]="texts + 'TITLES.TITLE_4' | translate"
         [subtitle]="texts + 'SUBTITLES.SUBTITLE_4' | translate"
         [id]="'special-assistance'"
-        (click)="showOption('/change-data-special-assistance')"
+        (click)="open('/change-data-special-assistance')"
       />
     </app-change-menu>
   `,
 })
-export class ChangeDataPassengerPage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
-  private readonly navigation = inject(NavController);
-
+export class ChangeDataPassengerPage extends ChangeMenuPage {
   protected readonly texts = 'CHANGE_RESERVATION_PASSENGER.';
-
-  ionViewWillEnter(): void {
-    this.changes.leave();
-  }
-
-  protected showOption(route: string): void {
-    void this.navigation.navigateForward(route);
-  }
-
-  protected close(): void {
-    void this.navigation.navigateBack('/change-reservation');
-  }
 }

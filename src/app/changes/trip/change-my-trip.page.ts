@@ -1,11 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
-import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ChangeMenuPage } from '../hub/change-menu-page';
 import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { PortAlternativesService } from './port-alternatives.service';
@@ -29,7 +27,7 @@ const texts = 'CHANGE_MY_TRIP.';
           [title]="texts + 'CARDS.TITLE_1' | translate"
           [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
           [id]="'change-date'"
-          (click)="goToChangeMyTripDates()"
+          (click)="goTo('dates')"
         />
       }
       <app-option-card
@@ -37,7 +35,7 @@ const texts = 'CHANGE_MY_TRIP.';
         [title]="texts + 'CARDS.TITLE_2' | translate"
         [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
         [id]="'change-hour'"
-        (click)="goToChangeMyTripHour()"
+        (click)="goTo('hour')"
       />
       @if (hasOtherPorts()) {
         <app-option-card
@@ -45,15 +43,13 @@ const texts = 'CHANGE_MY_TRIP.';
           [title]="texts + 'CARDS.TITLE_6' | translate"
           [subtitle]="texts + 'CARDS.SUBTITLE_1' | translate"
           [id]="'change-route'"
-          (click)="goToChangeMyTripRoute()"
+          (click)="goTo('route')"
         />
       }
     </app-change-menu>
   `,
 })
-export class ChangeMyTripPage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
-  private readonly navigation = inject(NavController);
+export class ChangeMyTripPage extends ChangeMenuPage {
   private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
     requireSync: true,
   });
@@ -68,6 +64,7 @@ export class ChangeMyTripPage implements ViewWillEnter {
   protected readonly hasOtherPorts = signal(false);
 
   constructor() {
+    super();
     inject(PortAlternativesService)
       .load()
       .pipe(takeUntilDestroyed())
@@ -76,26 +73,8 @@ export class ChangeMyTripPage implements ViewWillEnter {
       );
   }
 
-  ionViewWillEnter(): void {
-    this.changes.leave();
-  }
-
-  protected goToChangeMyTripDates(): void {
-    this.changes.begin('dates');
-    void this.navigation.navigateRoot('/change-my-trip-dates');
-  }
-
-  protected goToChangeMyTripHour(): void {
-    this.changes.begin('hour');
-    void this.navigation.navigateRoot('/change-my-trip-hour');
-  }
-
-  protected goToChangeMyTripRoute(): void {
-    this.changes.begin('route');
-    void this.navigation.navigateRoot('/change-my-trip-route');
-  }
-
-  protected close(): void {
-    void this.navigation.navigateBack('/change-reservation');
+  protected goTo(kind: 'dates' | 'hour' | 'route'): void {
+    this.changes.begin(kind);
+    void this.navigation.navigateRoot(`/change-my-trip-${kind}`);
   }
 }

@@ -1,10 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { ChangeSessionService } from '../../booking/session/change-session.service';
+import { ChangeMenuPage } from '../hub/change-menu-page';
 import { ChangeMenuComponent } from '../hub/change-menu.component';
 import { OptionCardComponent } from '../hub/option-card.component';
 import { offeredChanges } from './offered-changes';
@@ -33,15 +31,13 @@ const cards = [
           [title]="'MANAGE_VEHICLES.CARD' + card.number | translate"
           [subtitle]="'MANAGE_VEHICLES.DESCRIPTION' + card.number | translate"
           [id]="card.id"
-          (click)="open(card.id)"
+          (click)="openChange(card.id)"
         />
       }
     </app-change-menu>
   `,
 })
-export class ManageVehiclePage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
-  private readonly navigation = inject(NavController);
+export class ManageVehiclePage extends ChangeMenuPage {
   private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
     requireSync: true,
   });
@@ -51,18 +47,10 @@ export class ManageVehiclePage implements ViewWillEnter {
     return cards.filter(({ change }) => offered[change]);
   });
 
-  ionViewWillEnter(): void {
-    this.changes.leave();
-  }
-
-  protected open(id: (typeof cards)[number]['id']): void {
+  protected openChange(id: (typeof cards)[number]['id']): void {
     // The company is told of this change by a code of its own.
     if (id === 'update-car-change') this.changes.begin('vehicle');
     const route = id === 'update-car-trailer' ? 'update-car-add-trailer' : id;
-    void this.navigation.navigateForward(`/${route}`);
-  }
-
-  protected close(): void {
-    void this.navigation.navigateBack('/change-reservation');
+    this.open(`/${route}`);
   }
 }

@@ -1,14 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import type { ViewWillEnter } from '@ionic/angular';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
+import { isPetService } from '../../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { maxPets } from '../../../booking/rules/party';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
-import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { ChangeMenuPage } from '../../hub/change-menu-page';
 import { ChangeMenuComponent } from '../../hub/change-menu.component';
 import { OptionCardComponent } from '../../hub/option-card.component';
 import { petNotice } from './pet-notice';
@@ -29,7 +27,7 @@ import { PetOffersService } from './pet-offers.service';
           icon="corvenna-pet"
           [title]="'MANAGE_PETS.CHANGE_ACCOMMODATION_TITLE' | translate"
           [id]="'change-pets-accommodation'"
-          (click)="open('change-pet-accommodation-item')"
+          (click)="open('/manage-pets/change-pet-accommodation-item')"
         />
       }
       <app-option-card
@@ -42,11 +40,9 @@ import { PetOffersService } from './pet-offers.service';
     </app-change-menu>
   `,
 })
-export class ManagePetsPage implements ViewWillEnter {
-  private readonly changes = inject(ChangeSessionService);
+export class ManagePetsPage extends ChangeMenuPage {
   private readonly reservations = inject(ReservationPersService);
   private readonly modals = inject(ModalService);
-  private readonly navigation = inject(NavController);
   private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
     requireSync: true,
   });
@@ -58,31 +54,17 @@ export class ManagePetsPage implements ViewWillEnter {
   });
 
   constructor() {
+    super();
     inject(PetOffersService).reload();
-  }
-
-  ionViewWillEnter(): void {
-    this.changes.leave();
   }
 
   protected addPets(): void {
     const { ida, vuelta } = this.reservations.reservationTripActual;
-    const isFull = [ida, vuelta].every(({ extra }) => {
-      const pets = extra.additionalService.filter(
-        ({ categoria }) => categoria === ExtraServiceCategory.category2,
-      );
-      return pets.length >= maxPets;
-    });
+    const isFull = [ida, vuelta].every(
+      ({ extra }) => extra.additionalService.filter(isPetService).length >= maxPets,
+    );
     if (isFull) {
       this.modals.show('white', petNotice('MANAGE_PETS.ADD_PET_ACCOMMODATION.TEXTS.TEXT_13'));
-    } else this.open('add-pet-accommodation-item');
-  }
-
-  protected open(page: string): void {
-    void this.navigation.navigateForward(`/manage-pets/${page}`);
-  }
-
-  protected close(): void {
-    void this.navigation.pop();
+    } else this.open('/manage-pets/add-pet-accommodation-item');
   }
 }

@@ -1,4 +1,4 @@
-import { ExtraServiceCategory, PetServiceCode } from '../../../booking/codes/extra-codes';
+import { isPetService, PetServiceCode } from '../../../booking/codes/extra-codes';
 import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import type { Reservation } from '../../../booking/reservation/reservation';
@@ -13,7 +13,7 @@ export interface BookedPet {
 export const bookedPets = (reservation: Reservation): readonly BookedPet[] =>
   Object.values(TripLeg).flatMap((leg) =>
     reservation[leg].extra.additionalService
-      .filter(({ categoria }) => categoria === ExtraServiceCategory.category2)
+      .filter(isPetService)
       .map((booked) => ({ leg, booked })),
   );
 

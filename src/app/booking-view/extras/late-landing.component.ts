@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
+import { isLateLanding } from '../../booking/codes/extra-codes';
 import { TripLeg } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
@@ -51,6 +51,3 @@ export class LateLandingComponent {
   /** Offered on both legs, it is sold on the way out. */
   protected readonly leg = computed(() => (this.going() ? TripLeg.ida : TripLeg.vuelta));
 }
-
-const isLateLanding = ({ categoria }: AdditionalService) =>
-  categoria === ExtraServiceCategory.category1;

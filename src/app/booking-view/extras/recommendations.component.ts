@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
+import { isMeal } from '../../booking/codes/extra-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
@@ -42,8 +42,6 @@ export class RecommendationsComponent {
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.RECOMENDATIONS.';
   protected readonly hasMeals = computed(() =>
-    [...this.additionalServicesGoing(), ...this.additionalServicesReturn()].some(
-      ({ categoria }) => categoria === ExtraServiceCategory.category5,
-    ),
+    [...this.additionalServicesGoing(), ...this.additionalServicesReturn()].some(isMeal),
   );
 }

@@ -6,7 +6,7 @@ import type {
 } from '../../booking/bookings/consult-reservation';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
-import { ExtraServiceCategory, ExtraServiceClass } from '../../booking/codes/extra-codes';
+import { ExtraServiceClass, isLateLanding } from '../../booking/codes/extra-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
@@ -68,11 +68,7 @@ function extras({ booking, reservation }: BookedServices, texts: Texts): readonl
   const vehicles = vehicleRows(booking, reservation.ida.checkout.vehicles, texts);
   const food = linesOf(({ clase }) => clase.includes('COM') || clase.includes('MEAL'));
   const parkingDays = `${reservation.ida.extra.parking.numberDays} ${t('DAYS')}`;
-  const lateLegs = legs.filter((leg) =>
-    bookedServices(booking, leg).some(
-      ({ categoria }) => categoria === ExtraServiceCategory.category1,
-    ),
-  );
+  const lateLegs = legs.filter((leg) => bookedServices(booking, leg).some(isLateLanding));
   const excursion = booking.ida.serviciosIda.find(({ clase }) => clase === ExtraServiceClass.PIRAM);
   const entrances = `${excursion?.cantidad} ${t(Number(excursion?.cantidad) === 1 ? 'LABEL_12' : 'LABEL_13')}`;
   const luggage = linesOf(({ clase }) => clase.includes(ExtraServiceClass.bulkLug));

@@ -60,6 +60,16 @@ export const ExtraServiceClass = {
 } as const;
 export type ExtraServiceClass = CodeOf<typeof ExtraServiceClass>;
 
+interface Extra {
+  readonly categoria: string;
+}
+
+export const isMeal = ({ categoria }: Extra): boolean =>
+  categoria === ExtraServiceCategory.category5;
+
+export const isLateLanding = ({ categoria }: Extra): boolean =>
+  categoria === ExtraServiceCategory.category1;
+
 /** What travellers give for cleaner fuel is no price: screens add it to the total. */
 export const isContribution = ({ clase }: { readonly clase: string }): boolean =>
   clase === ExtraServiceClass.cvgnl;
@@ -95,5 +105,4 @@ const petCategories: readonly string[] = [
 ];
 
 /** A place for a pet, offered or booked. */
-export const isPetService = ({ categoria }: { readonly categoria: string }): boolean =>
-  petCategories.includes(categoria);
+export const isPetService = ({ categoria }: Extra): boolean => petCategories.includes(categoria);

@@ -1,6 +1,8 @@
 import {
   ExtraServiceCategory,
   ExtraServiceClass,
+  isLateLanding,
+  isMeal,
   isPetService,
   PetServiceCode,
 } from '../codes/extra-codes';
@@ -31,21 +33,25 @@ export function extrasOffer(
   returnServices: Services,
   isVeldrun: boolean,
 ): ExtrasOffer {
-  const has = (category: ExtraServiceCategory, services = [...goServices, ...returnServices]) =>
+  const all = [...goServices, ...returnServices];
+  const has = (category: ExtraServiceCategory, services: Services = all) =>
     services.some(({ categoria }) => categoria === category);
   return {
     goServices,
     returnServices,
     isVeldrun,
-    hasFood: has(ExtraServiceCategory.category5),
+    hasFood: all.some(isMeal),
     hasAccommodations: has(ExtraServiceCategory.category4),
-    hasPets: [...goServices, ...returnServices].some(isPetService),
-    hasParking: has(ExtraServiceCategory.category3, [...goServices]),
-    hasLateLanding: has(ExtraServiceCategory.category1),
+    hasPets: all.some(isPetService),
+    hasParking: has(ExtraServiceCategory.category3, goServices),
+    hasLateLanding: all.some(isLateLanding),
     hasBulkyLuggage: has(ExtraServiceCategory.category6),
     hasPiramids: has(ExtraServiceCategory.category7),
   };
 }
+
+export const hasExtras = ({ goServices, returnServices }: ExtrasOffer): boolean =>
+  goServices.length + returnServices.length > 0;
 
 /** The question to the server what can be added to a chosen leg. */
 export function extrasRequest(leg: ReservationLeg): AdditionalServicesRequest {

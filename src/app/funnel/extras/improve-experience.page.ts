@@ -1,33 +1,18 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  ElementRef,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { tap } from 'rxjs';
-import { AccommodationExtrasComponent } from '../../booking-view/extras/accommodation/accommodation-extras.component';
-import { FoodOnBoardComponent } from '../../booking-view/extras/food/food-on-board.component';
-import { LateLandingComponent } from '../../booking-view/extras/late-landing.component';
 import { NoExtrasComponent } from '../../booking-view/extras/no-extras.component';
-import { ParkingExtraComponent } from '../../booking-view/extras/parking/parking-extra.component';
-import { PetsExtrasComponent } from '../../booking-view/extras/pets/pets-extras.component';
-import { RecommendationsComponent } from '../../booking-view/extras/recommendations.component';
+import { OfferedExtrasComponent } from '../../booking-view/extras/offered-extras.component';
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
-import type { ExtrasOffer } from '../../booking/extras/extras-offer';
+import { type ExtrasOffer, hasExtras } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { PetPlacesService } from '../../booking/extras/pet-places.service';
 import { SurveyService } from '../../core/outside/survey.service';
-import { drawnInTurn } from '../../core/utilities/drawn-in-turn';
-import { wantsLessMotion } from '../../core/utilities/motion';
 import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
@@ -48,20 +33,15 @@ import { ExcursionComponent } from './partner/excursion.component';
 @Component({
   selector: 'corvenna-improve-experience',
   imports: [
-    AccommodationExtrasComponent,
     BulkyLuggageComponent,
     ExcursionComponent,
     FlexibilitiesComponent,
-    FoodOnBoardComponent,
     HeaderComponent,
     IconComponent,
     IonContent,
-    LateLandingComponent,
     LegalLineComponent,
     NoExtrasComponent,
-    ParkingExtraComponent,
-    PetsExtrasComponent,
-    RecommendationsComponent,
+    OfferedExtrasComponent,
     SubsidyNoticeComponent,
     TotalNextComponent,
     TranslatePipe,
@@ -84,15 +64,6 @@ export class ImproveExperiencePage {
   /** Where the page ends that isn't of a new booking. */
   protected readonly change = this.isCheckin ? this.checkinEnd : inject(TripChangeService);
 
-  private readonly content = viewChild.required<IonContent, ElementRef<HTMLIonContentElement>>(
-    IonContent,
-    { read: ElementRef },
-  );
-  private readonly meals = viewChild<FoodOnBoardComponent, ElementRef<HTMLElement>>(
-    FoodOnBoardComponent,
-    { read: ElementRef },
-  );
-
   /** Nobody has to wait for the extras, nor to have any: only pets can't do without them. */
   protected readonly asked = rxResource({
     stream: () => {
@@ -101,7 +72,6 @@ export class ImproveExperiencePage {
     },
   });
   protected readonly showsInsurance = signal(false);
-  protected readonly drawn = drawnInTurn(() => (this.asked.hasValue() ? 3 : 0));
 
   /** The checkout may change it, and lead back here. */
   protected readonly resident = computed(
@@ -139,15 +109,6 @@ export class ImproveExperiencePage {
     else this.booking.goToCheckout();
   }
 
-  /** Brings the meals to the top. */
-  protected goToMeals(): void {
-    const meals = this.meals()?.nativeElement;
-    if (!meals) return;
-    const page = this.content().nativeElement;
-    const distance = meals.getBoundingClientRect().top - page.getBoundingClientRect().top;
-    void page.scrollByPoint(0, distance, wantsLessMotion() ? 0 : 300);
-  }
-
   /** Beside the offer, so that the insurance doesn't push away later what is read already. */
   private askForInsurance(): void {
     this.extras
@@ -161,6 +122,3 @@ export class ImproveExperiencePage {
     if (isEmpty && !this.extras.isAModificationBooking) this.booking.skipExtras();
   }
 }
-
-const hasExtras = ({ goServices, returnServices }: ExtrasOffer) =>
-  goServices.length + returnServices.length > 0;

@@ -9,6 +9,7 @@ import { bookingTags } from '../../booking/analytics/search-tags';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { isCamarote } from '../../booking/codes/accommodation-codes';
 import { TripType } from '../../booking/codes/trip-codes';
+import { hasExtras } from '../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../booking/extras/improve-experience.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { countPets } from '../../booking/rules/party';
@@ -69,9 +70,7 @@ export class TotalNextService {
   /** A change without any is saved at once; for a new booking their page looks after that. */
   private hasExtras(): Observable<boolean> {
     if (!this.change.isChange) return of(true);
-    return this.loading
-      .during(this.extras.getAdditionalServices())
-      .pipe(map(({ goServices, returnServices }) => goServices.length + returnServices.length > 0));
+    return this.loading.during(this.extras.getAdditionalServices()).pipe(map(hasExtras));
   }
 
   goToCheckout(): void {

@@ -1,4 +1,4 @@
-import { ExtraServiceCategory, ExtraServiceClass } from '../../../booking/codes/extra-codes';
+import { ExtraServiceClass, isMeal } from '../../../booking/codes/extra-codes';
 import { PortCode } from '../../../booking/codes/port-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import type { FoodExtrasContent } from '../../../core/content/contents';
@@ -82,8 +82,6 @@ export function mealCards(
     };
   });
 }
-
-const isMeal = ({ categoria }: AdditionalService) => categoria === ExtraServiceCategory.category5;
 
 /** A tenth less is paid online. */
 export const onboardPrice = (price: number): number =>

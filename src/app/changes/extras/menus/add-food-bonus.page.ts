@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ExtraServiceCategory } from '../../../booking/codes/extra-codes';
+import { isMeal } from '../../../booking/codes/extra-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { isSameExtra } from '../../../booking/extras/extra-units.service';
@@ -80,8 +80,8 @@ export class AddFoodBonusPage {
     if (!this.offers.hasValue()) return [];
     const { ida, vuelta } = this.offers.value();
     return [
-      { key: 'ida', prefix: '', offered: ida, menus: ida.filter(isMenu) },
-      { key: 'vuelta', prefix: 'return-', offered: vuelta, menus: vuelta.filter(isMenu) },
+      { key: 'ida', prefix: '', offered: ida, menus: ida.filter(isMeal) },
+      { key: 'vuelta', prefix: 'return-', offered: vuelta, menus: vuelta.filter(isMeal) },
     ].filter(({ menus }) => menus.length > 0) as readonly MenusOfLeg[];
   });
 
@@ -126,5 +126,3 @@ interface MenusOfLeg {
   readonly offered: readonly AdditionalService[];
   readonly menus: readonly AdditionalService[];
 }
-
-const isMenu = ({ categoria }: AdditionalService) => categoria === ExtraServiceCategory.category5;

@@ -12,10 +12,10 @@ import { AddedButtonComponent } from './added-button.component';
   imports: [AddedButtonComponent, RenderPricePipe],
   template: `
     <div class="offer">
+      <div class="icon"><ng-content select="corvenna-icon" /></div>
       @if (picture(); as picture) {
         <img [src]="picture" alt="" width="96" height="96" />
       }
-      <ng-content select="corvenna-icon" />
       <div class="text">
         <h3>{{ heading() }}</h3>
         <ng-content select="p" />

@@ -59,11 +59,6 @@ import { isPetPlace, petPlaces } from './pet-places';
       </corvenna-extra-block>
     }
   `,
-  styles: `
-    corvenna-extra-card corvenna-icon {
-      color: var(--sea);
-    }
-  `,
 })
 export class PetsExtrasComponent {
   protected readonly units = inject(ExtraUnitsService);

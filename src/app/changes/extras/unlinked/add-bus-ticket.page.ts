@@ -51,10 +51,6 @@ import { IdleFootComponent } from './idle-foot.component';
     p {
       margin: 0;
     }
-
-    corvenna-icon {
-      color: var(--sea);
-    }
   `,
 })
 export class AddBusTicketPage {

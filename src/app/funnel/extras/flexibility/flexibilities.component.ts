@@ -44,10 +44,6 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
     :host:empty {
       display: none;
     }
-
-    corvenna-extra-card corvenna-icon {
-      color: var(--sea);
-    }
   `,
 })
 export class FlexibilitiesComponent {

@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import { PortNamePipe } from '../../booking/ports/port-name.pipe';
@@ -23,9 +22,7 @@ import { TripSummaryComponent } from '../trip-summary/trip-summary.component';
   `,
 })
 export class LegHeadingComponent {
-  protected readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
-    requireSync: true,
-  });
+  protected readonly reservation = inject(ReservationPersService).reservation;
 
   readonly leg = input.required<TripLeg>();
 }

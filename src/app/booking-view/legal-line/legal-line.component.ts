@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
@@ -32,9 +31,7 @@ import { BrowserService } from '../../core/device/browser.service';
 export class LegalLineComponent {
   private readonly maximumFares = inject(AppConfigurationService).get('maximumFares');
   private readonly browser = inject(BrowserService);
-  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).planning;
 
   /** Speaks of the highest fares instead of those shown. */
   readonly max = input(false);

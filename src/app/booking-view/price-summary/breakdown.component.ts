@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { bookedServices } from '../../booking/bookings/booked-leg';
@@ -52,13 +51,9 @@ export class BreakdownComponent {
   private readonly checkin = inject(CheckinStoreService);
   private readonly units = inject(ExtraUnitsService);
   private readonly translate = inject(TranslateService);
-  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).planning;
   private readonly reservations = inject(ReservationPersService);
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
   private readonly isCheckin = this.checkin.isCheckinView(inject(Router).url);
   private readonly isChange = this.reservations.getModifyinbReservation().isModification;
   private readonly isStored = this.isChange || this.summary.isConfirmationBooking();

@@ -1,6 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defer } from 'rxjs';
@@ -52,10 +51,8 @@ export class DetailReservationComponent {
   private readonly modals = inject(ModalService);
   private readonly members = inject(UserDataPersService);
   private readonly reservations = inject(ReservationPersService);
-  private readonly search = toSignal(inject(NextTripPersService).search$, { requireSync: true });
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).search;
+  private readonly reservation = this.reservations.reservation;
 
   readonly viewMode = input.required<boolean>();
 

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
@@ -26,10 +25,8 @@ export class GoingReturnComponent {
   private readonly summary = inject(ReservationSummaryService);
   private readonly translate = inject(TranslateService);
   private readonly reservations = inject(ReservationPersService);
-  private readonly search = toSignal(inject(NextTripPersService).search$, { requireSync: true });
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).search;
+  private readonly reservation = this.reservations.reservation;
 
   readonly type = input.required<TravelDirection>();
   readonly viewMode = input.required<boolean>();

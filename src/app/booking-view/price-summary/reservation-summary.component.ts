@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -42,9 +41,7 @@ import { DetailReservationComponent } from './detail-reservation.component';
   `,
 })
 export class ReservationSummaryComponent extends ModalBase<object> {
-  private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = inject(ReservationPersService).reservation;
 
   /** A stored booking as it was booked, in place of the one being built or changed. */
   readonly viewMode = input(false);

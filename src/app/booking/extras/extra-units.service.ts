@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { bookedServices } from '../bookings/booked-leg';
 import type { BookedServiceLine } from '../bookings/consult-reservation';
 import type { TripLeg } from '../codes/trip-codes';
@@ -25,9 +24,7 @@ export class ExtraUnitsService {
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
 
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
 
   /** Everybody who travels, babies too. */
   get travellers(): number {

@@ -1,4 +1,5 @@
 import { Service, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
 import { bookedServices } from '../bookings/booked-leg';
 import type { BookedSailing, ConsultReservation } from '../bookings/consult-reservation';
@@ -101,6 +102,7 @@ export class ReservationPersService {
   readonly getModifyinbReservation = this.modification.asReadonly();
   readonly getIsOpen = this.openTickets.asReadonly();
   readonly getTim = this.militaryCard.asReadonly();
+  readonly reservation = toSignal(this.reservationTrip$, { requireSync: true });
 
   get reservationTripActual(): Reservation {
     return this.priced.value.reservation;

@@ -63,7 +63,7 @@ export class NewBookingSearchService {
   private readonly bookings = inject(NewReservationPersService);
   private readonly translate = inject(TranslateService);
 
-  private readonly planning = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly planning = this.searches.planning;
   private readonly isPartnerTrip = toSignal(this.bookings.isVeldrun$, { requireSync: true });
 
   /** Whether the date of the way back may be left open on the chosen route. */

@@ -40,9 +40,9 @@ export class NextTripPersService {
   /** Kind of trip of a new search. */
   readonly typeTrip = TripType.idaVuelta;
 
-  private readonly search = new BehaviorSubject<TripSearch>(this.createSearch());
+  private readonly state = new BehaviorSubject<TripSearch>(this.createSearch());
 
-  readonly search$ = this.search.asObservable();
+  readonly search$ = this.state.asObservable();
   readonly nextTrip$ = this.follow((search) => search.nextTrip);
   readonly nextTripVehicle$ = this.follow((search) => search.vehicle);
   readonly tripActualSelection$ = this.follow((search) => search.tripType);
@@ -53,7 +53,10 @@ export class NextTripPersService {
   private readonly backPassGuard = signal(false);
   private readonly residentDiscount = signal<string | null>(null);
   private readonly subsidizedRoute = signal(notSubsidized);
-  readonly vehicle = toSignal(this.nextTripVehicle$, { requireSync: true });
+  readonly search = toSignal(this.search$, { requireSync: true });
+  readonly nextTrip = computed(() => this.search().nextTrip);
+  readonly planning = computed(() => this.search().planning);
+  readonly vehicle = computed(() => this.search().vehicle);
   /** Name of the resident discount, as shown. */
   readonly getNameResidentDiscount = this.residentDiscount.asReadonly();
   readonly getSubsidizedRoute = this.subsidizedRoute.asReadonly();
@@ -61,24 +64,24 @@ export class NextTripPersService {
   readonly getAutocompleteVehicle = computed(() => this.vehicle().saved ?? null);
 
   get nextTripActual(): NextTripSummary {
-    return this.search.value.nextTrip;
+    return this.state.value.nextTrip;
   }
 
   get nextTripActualVehicle(): VehicleSelection {
-    return this.search.value.vehicle;
+    return this.state.value.vehicle;
   }
 
   get tripActualSelectionActual(): TripType | null {
-    return this.search.value.tripType;
+    return this.state.value.tripType;
   }
 
   /** There and back, each on a day that is chosen. */
   get isTwoWay(): boolean {
-    return this.search.value.tripType === TripType.idaVuelta;
+    return this.state.value.tripType === TripType.idaVuelta;
   }
 
   get nextTripPlanningActual(): PlanningRequest {
-    return this.search.value.planning;
+    return this.state.value.planning;
   }
 
   /** The criteria of a new search. */
@@ -96,17 +99,17 @@ export class NextTripPersService {
 
   /** To put the search back later as it is now. */
   get searchActual(): TripSearch {
-    return this.search.value;
+    return this.state.value;
   }
 
   setSearch(search: TripSearch): void {
     const planning = { ...search.planning, sistema: this.device.deviceType };
-    this.search.next({ ...search, planning });
+    this.state.next({ ...search, planning });
   }
 
   /** What belongs together changes at once. */
   updateSearch({ nextTrip, planning, ...change }: TripSearchChange): void {
-    const search = this.search.value;
+    const search = this.state.value;
     this.change({
       ...change,
       nextTrip: { ...search.nextTrip, ...nextTrip },
@@ -170,7 +173,7 @@ export class NextTripPersService {
   /** Forgets the search before a stored booking takes its place: no kind of trip, no vehicles. */
   clearData(): void {
     this.residentDiscount.set(null);
-    this.search.next({ ...this.createSearch(), vehicle: {}, tripType: null });
+    this.state.next({ ...this.createSearch(), vehicle: {}, tripType: null });
   }
 
   /** As when the app starts. */
@@ -179,7 +182,7 @@ export class NextTripPersService {
     this.backPassGuard.set(false);
     this.residentDiscount.set(null);
     this.subsidizedRoute.set(notSubsidized);
-    this.search.next(this.createSearch());
+    this.state.next(this.createSearch());
   }
 
   private createSearch(): TripSearch {
@@ -192,11 +195,11 @@ export class NextTripPersService {
   }
 
   private change(change: Partial<TripSearch>): void {
-    this.search.next({ ...this.search.value, ...change });
+    this.state.next({ ...this.state.value, ...change });
   }
 
   private follow<Part>(pick: (search: TripSearch) => Part): Observable<Part> {
-    return this.search.pipe(map(pick), distinctUntilChanged());
+    return this.state.pipe(map(pick), distinctUntilChanged());
   }
 }
 

@@ -53,12 +53,10 @@ export class ReservationSummaryService {
   private readonly translate = inject(TranslateService);
   private readonly router = inject(Router);
 
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
   private readonly goingTotal = toSignal(this.reservations.reservationGoingTotal$);
   private readonly lapTotal = toSignal(this.reservations.reservationLapTotal$);
-  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly search = this.searches.search;
   private readonly contribution = toSignal(this.storage.getColaborateGNL());
 
   private readonly confirmation = signal(false);

@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -38,9 +38,7 @@ const cards = {
   `,
 })
 export class EditExtraServicesPage extends ChangeMenuPage {
-  private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = inject(ReservationPersService).reservation;
 
   protected readonly offered = computed(() => {
     const { originPort, extra } = this.reservation().ida;

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
@@ -50,9 +50,7 @@ const texts = 'CHANGE_MY_TRIP.';
   `,
 })
 export class ChangeMyTripPage extends ChangeMenuPage {
-  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).planning;
 
   protected readonly texts = texts;
 

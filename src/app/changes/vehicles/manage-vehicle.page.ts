@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeMenuPage } from '../hub/change-menu-page';
@@ -38,9 +37,7 @@ const cards = [
   `,
 })
 export class ManageVehiclePage extends ChangeMenuPage {
-  private readonly reservation = toSignal(inject(ReservationPersService).reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = inject(ReservationPersService).reservation;
 
   protected readonly cards = computed(() => {
     const offered = offeredChanges(this.reservation());

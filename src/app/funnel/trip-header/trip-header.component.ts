@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { tripPlaces } from '../../booking/rules/port-names';
@@ -26,7 +25,7 @@ export class TripHeaderComponent {
   /** The promotion code is gone: the page has to ask for prices again. */
   readonly goToSearchList = output<void>();
 
-  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly search = this.searches.search;
 
   /** The trip of a stored booking is changed elsewhere. */
   protected readonly canEdit = computed(() => this.showSearch() && !this.change().isModification);

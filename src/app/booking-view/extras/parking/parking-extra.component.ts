@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraServiceCategory, ExtraServiceClass } from '../../../booking/codes/extra-codes';
@@ -93,9 +92,7 @@ const parking = { categoria: ExtraServiceCategory.category3, clase: ExtraService
 export class ParkingExtraComponent {
   private readonly units = inject(ExtraUnitsService);
   private readonly reservations = inject(ReservationPersService);
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
   private readonly isTwoWay = inject(NextTripPersService).isTwoWay;
 
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isPetService } from '../../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -43,9 +42,7 @@ import { PetOffersService } from './pet-offers.service';
 export class ManagePetsPage extends ChangeMenuPage {
   private readonly reservations = inject(ReservationPersService);
   private readonly modals = inject(ModalService);
-  private readonly search = toSignal(inject(NextTripPersService).nextTripPlanning$, {
-    requireSync: true,
-  });
+  private readonly search = inject(NextTripPersService).planning;
 
   /** Those that travel in cabins of their own aren't among them. */
   protected readonly hasPets = computed(() => {

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExtraBlockComponent } from '../../../booking-view/extras/extra-block.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
@@ -48,9 +47,7 @@ import { type FareUpgrade, fareUpgrades } from './fare-upgrades';
 })
 export class FlexibilitiesComponent {
   private readonly reservations = inject(ReservationPersService);
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
 
   protected readonly texts = 'IMPROVE_EXPERIENCE.FLEXIBILITIES.';
   /** Fares to Melilla are regulated, and a promotion code holds for the fare it was given for. */

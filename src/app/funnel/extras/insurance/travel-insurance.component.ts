@@ -1,5 +1,4 @@
 import { Component, computed, DestroyRef, effect, inject, untracked } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraBlockComponent } from '../../../booking-view/extras/extra-block.component';
@@ -23,9 +22,7 @@ export class TravelInsuranceComponent {
   private readonly reservations = inject(ReservationPersService);
   private readonly browser = inject(BrowserService);
   private readonly translate = inject(TranslateService);
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
+  private readonly reservation = this.reservations.reservation;
   private readonly search = inject(NextTripPersService).nextTripPlanningActual;
   private readonly change = this.reservations.getModifyinbReservation;
 

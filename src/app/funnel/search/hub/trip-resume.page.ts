@@ -78,7 +78,7 @@ export class TripResumePage {
   protected readonly SearchStep = SearchStep;
   protected readonly tripResume = inject(TripResumeService);
 
-  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly search = this.searches.search;
   private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
   protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
     requireSync: true,

@@ -1,5 +1,4 @@
 import { computed, inject, Service } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
@@ -25,7 +24,7 @@ export class TripResumeService {
   private readonly analytics = inject(AnalyticsService);
   private readonly engagement = inject(EngagementService);
   private readonly navigation = inject(NavController);
-  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly search = this.searches.search;
 
   /** The traveller has said where to and when; all else can stay as it is. */
   readonly isComplete = computed(() => {

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -48,7 +47,7 @@ export class HowmanyGoPage {
   });
 
   protected readonly benefits = this.offeredBenefits();
-  private readonly summary = toSignal(this.searches.nextTrip$, { requireSync: true });
+  private readonly summary = this.searches.nextTrip;
   protected readonly discount = computed(() => this.summary().bonus);
 
   protected canAdd(group: keyof PassengerCounts): boolean {

@@ -1,5 +1,4 @@
 import { computed, inject, type Signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import {
   armyBenefits,
   BenefitCode,
@@ -81,8 +80,8 @@ export function passengerTripOf(
 /** Follows the stores, and changes only with something that the forms mind. */
 export function followPassengerTrip(): Signal<PassengerTrip> {
   const reservations = inject(ReservationPersService);
-  const search = toSignal(inject(NextTripPersService).nextTripPlanning$, { requireSync: true });
-  const reservation = toSignal(reservations.reservationTrip$, { requireSync: true });
+  const search = inject(NextTripPersService).planning;
+  const reservation = reservations.reservation;
   const change = reservations.getModifyinbReservation;
   return computed(() => passengerTripOf(search(), reservation(), change().isModification), {
     equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),

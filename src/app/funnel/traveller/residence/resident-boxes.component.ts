@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
@@ -76,7 +76,7 @@ export class ResidentBoxesComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly translate = inject(TranslateService);
   private readonly searches = inject(NextTripPersService);
-  private readonly search = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly search = this.searches.planning;
 
   readonly trip = input.required<PassengerTrip>();
 

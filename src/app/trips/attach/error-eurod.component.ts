@@ -11,11 +11,7 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
   selector: 'corvenna-error-eurod',
   imports: [DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog
-      [heading]="'ERROR_EUROD.DESCRIPTION' | translate"
-      [closable]="false"
-      (closed)="close(null)"
-    >
+    <corvenna-dialog [heading]="'ERROR_EUROD.DESCRIPTION' | translate" [closable]="false">
       <button type="button" class="button text" (click)="openLink()">{{ link }}</button>
       <button actions type="button" class="button" (click)="close(null)">
         {{ 'COMMON.BUTTONS.UNDERSTAND' | translate }}

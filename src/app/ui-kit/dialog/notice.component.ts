@@ -17,6 +17,8 @@ export interface Notice<Answer> {
   readonly buttons: readonly NoticeButton<Answer>[];
   /** What the close icon answers. Without it the notice has no such icon. */
   readonly closeAnswer?: Answer;
+  /** What the phone's back key answers, for an opener that can't go on without an answer. */
+  readonly backAnswer?: Answer;
 }
 
 interface NoticeButton<Answer> {
@@ -72,4 +74,10 @@ export function notice<Answer>(told: Notice<Answer>): ModalShowOptions<NoticeCom
 })
 class NoticeComponent<Answer> extends ModalBase<Answer> {
   readonly notice = input.required<Notice<Answer>>();
+
+  override onBackKey(): boolean {
+    const { backAnswer } = this.notice();
+    if (backAnswer !== undefined) this.close(backAnswer);
+    return backAnswer !== undefined;
+  }
 }

@@ -9,8 +9,7 @@ import { StorageKey } from '../../../core/storage/storage-keys';
 import { StorageService } from '../../../core/storage/storage.service';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
-import { BiometricRememberComponent } from './biometric-remember.component';
-import { NoDeviceCompatibleComponent } from './no-device-compatible.component';
+import { biometricRemember, noDeviceCompatible } from './notices';
 
 /** Milliseconds for which a phone that could recognise nobody is left in peace. */
 const REST = 30 * 86_400_000;
@@ -58,12 +57,10 @@ export class BiometricLogin {
     // A typed password may be a new one.
     if (owner) await this.pairs.forget();
 
-    const isWanted = this.modals.show('white', { childComponent: BiometricRememberComponent });
-    if (!(await firstValueFrom(isWanted))) return;
+    if (!(await firstValueFrom(this.modals.show('white', biometricRemember)))) return;
     if (await this.isAvailable()) return this.pairs.keep(pair);
 
-    const notice = this.modals.show('white', { childComponent: NoDeviceCompatibleComponent });
-    await firstValueFrom(notice);
+    await firstValueFrom(this.modals.show('white', noDeviceCompatible));
     await this.storage.setObject(StorageKey.noCompatible, Date.now());
   }
 

@@ -1,6 +1,7 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { phoneMessages } from '../contact-data/contact-fields.component';
 import { WhatsAppService } from '../../booking/bookings/whats-app.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { phoneValidator } from '../../core/validators/phone-validators';
@@ -82,10 +83,7 @@ export class NotificationPhoneComponent
   readonly phone = input('');
 
   protected readonly texts = texts;
-  protected readonly messages = {
-    required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_6',
-    phoneNumberError: 'SIGNUP_NEXT.ERRORS.ERROR_19',
-  };
+  protected readonly messages = phoneMessages;
   protected readonly state = signal<'asking' | 'done' | 'failed'>('asking');
   protected readonly form = this.createForm();
 

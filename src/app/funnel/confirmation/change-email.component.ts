@@ -3,6 +3,7 @@ import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChangeEmailService } from '../../booking/bookings/change-email.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { emailMessages } from '../../booking-view/contact-data/contact-fields.component';
 import { emailRules } from '../../core/validators/email-rules';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -56,10 +57,7 @@ export class ChangeEmailComponent extends ModalBase<string> implements OnInit {
   readonly email = input.required<string>();
 
   protected readonly texts = 'COMMON.MODALS.MODAL_CHANGE_EMAIL.';
-  protected readonly messages = {
-    required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_4',
-    email: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
-  };
+  protected readonly messages = emailMessages;
   protected readonly form = inject(NonNullableFormBuilder).group({ email: ['', emailRules] });
   /** The address to which the company has sent the confirmation. */
   protected readonly newEmail = signal('');

@@ -5,13 +5,13 @@ import {
   PartnerAssistanceOptions,
   SpecialAssistanceOptions,
 } from '../../../booking/codes/traveller-codes';
+import { ContactFieldsComponent } from '../../../booking-view/contact-data/contact-fields.component';
 import { SpecialAssistanceComponent } from '../../../booking-view/special-assistance/special-assistance.component';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent, type SelectOption } from '../../../ui-kit/field/select.component';
-import { PhoneFieldsComponent } from '../../../ui-kit/phone-fields/phone-fields.component';
 import { TidyTextDirective } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { getDocumentName } from './passenger-names';
 import type { PassengerTrip } from './passenger-trip';
@@ -21,9 +21,9 @@ import type { Traveller } from './traveller';
 @Component({
   selector: 'app-passenger-form',
   imports: [
+    ContactFieldsComponent,
     DateComponent,
     FieldComponent,
-    PhoneFieldsComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
     SelectComponent,

@@ -1,5 +1,5 @@
-import { Component, input, output, signal } from '@angular/core';
-import { IconComponent } from '../icon/icon.component';
+import { Component, input, model, output } from '@angular/core';
+import { IconComponent, type IconName } from '../icon/icon.component';
 
 /** Fills a form with what is known already: opens a list, and tells which entry was tapped. */
 @Component({
@@ -12,7 +12,7 @@ import { IconComponent } from '../icon/icon.component';
       [attr.aria-expanded]="isOpen()"
       (click)="isOpen.set(!isOpen())"
     >
-      <corvenna-icon name="corvenna-silhouette" />
+      <corvenna-icon [name]="icon()" />
       <span class="grow">{{ heading() }}</span>
       <corvenna-icon name="corvenna-more" [class.open]="isOpen()" />
     </button>
@@ -35,12 +35,12 @@ import { IconComponent } from '../icon/icon.component';
   host: { class: 'card' },
 })
 export class FillListComponent {
+  readonly icon = input<IconName>('corvenna-silhouette');
   readonly heading = input.required<string>();
   readonly entries = input.required<readonly string[]>();
+  readonly isOpen = model(false);
   /** The place of the entry in the list. */
   readonly chosen = output<number>();
-
-  protected readonly isOpen = signal(false);
 
   protected choose(index: number): void {
     this.isOpen.set(false);

@@ -1,4 +1,4 @@
-import { Component, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, type Observable, of } from 'rxjs';
@@ -7,31 +7,28 @@ import type { SavedVehicle } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { optional } from '../../../core/utilities/streams';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
 
 /** The vehicles that the club keeps for a member, one tap away from the form. */
 @Component({
   selector: 'app-saved-vehicles',
-  imports: [IconComponent, TranslatePipe],
+  imports: [FillListComponent, TranslatePipe],
   template: `
-    @if (vehicles()?.length) {
-      <button type="button" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-        <corvenna-icon name="corvenna-car" />
-        <span>{{ 'VEHICLE.CAR_SECTION.AUTOCOMPLETE' | translate }}</span>
-        <corvenna-icon name="corvenna-more" [class.open]="isOpen()" />
-      </button>
-      @if (isOpen()) {
-        <div class="list">
-          @for (vehicle of vehicles(); track $index) {
-            <button type="button" class="pill" (click)="choose(vehicle)">
-              {{ vehicle.brand }} {{ vehicle.registration_number }}
-            </button>
-          }
-        </div>
-      }
+    @if (vehicles().length) {
+      <app-fill-list
+        icon="corvenna-car"
+        [heading]="'VEHICLE.CAR_SECTION.AUTOCOMPLETE' | translate"
+        [entries]="names()"
+        [isOpen]="true"
+        (chosen)="chosen.emit(vehicles()[$event])"
+      />
     }
   `,
-  styleUrl: './saved-vehicles.component.scss',
+  styles: `
+    :host:empty {
+      display: none;
+    }
+  `,
 })
 export class SavedVehiclesComponent {
   private readonly searches = inject(NextTripPersService);
@@ -40,13 +37,10 @@ export class SavedVehiclesComponent {
 
   readonly chosen = output<SavedVehicle>();
 
-  protected readonly isOpen = signal(true);
-  protected readonly vehicles = toSignal(this.offered());
-
-  protected choose(vehicle: SavedVehicle): void {
-    this.isOpen.set(false);
-    this.chosen.emit(vehicle);
-  }
+  protected readonly vehicles = toSignal(this.offered(), { initialValue: [] });
+  protected readonly names = computed(() =>
+    this.vehicles().map(({ brand, registration_number }) => `${brand} ${registration_number}`),
+  );
 
   /** The one that the search was made with, else all of its kind. */
   private offered(): Observable<readonly SavedVehicle[]> {

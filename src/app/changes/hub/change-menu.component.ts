@@ -42,10 +42,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     :host {
       display: contents;
     }
-
-    .notice p {
-      margin: 0;
-    }
   `,
 })
 export class ChangeMenuComponent {

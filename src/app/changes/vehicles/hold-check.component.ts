@@ -90,12 +90,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       display: contents;
     }
 
-    header > *,
-    .notice p,
-    section > p {
-      margin: 0;
-    }
-
     .notice {
       margin-block-start: 16px;
     }

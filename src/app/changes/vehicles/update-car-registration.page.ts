@@ -47,10 +47,6 @@ import { VehicleChangesService } from './vehicle-changes.service';
     </app-change-page>
   `,
   styles: `
-    header > * {
-      margin: 0;
-    }
-
     section {
       display: grid;
       gap: 12px;

@@ -62,11 +62,6 @@ const isMoved = ({ booked, place }: MovedPet) => place.clase !== booked.clase;
       }
     </app-change-page>
   `,
-  styles: `
-    header > * {
-      margin: 0;
-    }
-  `,
 })
 export class ChangePetAccommodationItemPage {
   private readonly reservations = inject(ReservationPersService);

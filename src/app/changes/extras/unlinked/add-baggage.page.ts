@@ -35,10 +35,6 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     </ion-content>
   `,
   styles: `
-    p {
-      margin: 0;
-    }
-
     .selects {
       display: grid;
       grid-template-columns: 1fr 1fr;

@@ -47,10 +47,6 @@ import { IdleFootComponent } from './idle-foot.component';
     section {
       padding: 14px 16px;
     }
-
-    p {
-      margin: 0;
-    }
   `,
 })
 export class AddBusTicketPage {

@@ -9,11 +9,6 @@ import { IonContent } from '@ionic/angular/ion-content';
     <h1 class="bar">{{ title }}</h1>
     <ion-content />
   `,
-  styles: `
-    h1 {
-      margin: 0;
-    }
-  `,
 })
 export class EditExtraFoodPage {
   protected readonly title = 'edit-extra-food';

@@ -83,10 +83,6 @@ import { IdleFootComponent } from './idle-foot.component';
         border-color: var(--sea);
       }
     }
-
-    .price-row {
-      margin: 0;
-    }
   `,
 })
 export class EditFoodBonusPage {

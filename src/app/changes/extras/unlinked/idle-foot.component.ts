@@ -19,7 +19,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   styles: `
     p {
       display: grid;
-      margin: 0;
     }
   `,
   host: { class: 'foot' },

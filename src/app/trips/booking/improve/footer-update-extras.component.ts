@@ -20,7 +20,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
   styles: `
     p {
       display: grid;
-      margin: 0;
       white-space: nowrap;
     }
 

@@ -1,6 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
@@ -10,7 +9,7 @@ import {
   startOfCheckin,
 } from '../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../booking/codes/trip-codes';
-import { languageInUse } from '../../core/language/current-language';
+import { currentLanguage } from '../../core/language/current-language';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** How far the check-in of a leg is, and what can be done next. */
@@ -125,7 +124,7 @@ export class LegCheckinComponent {
   readonly boarded = output<void>();
 
   protected readonly labels = 'NEXT_TRIP_PAGE.TEXTS.';
-  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+  private readonly translate = inject(TranslateService);
 
   protected readonly checkin = computed(() => legCheckin(this.status(), this.trip()));
   private readonly isAtHand = computed(
@@ -147,7 +146,9 @@ export class LegCheckinComponent {
 
   protected readonly opening = computed(() => {
     const { route, isValid } = this.checkin();
-    return route && isValid && !this.isAtHand() && startOfCheckin(route, this.language());
+    return (
+      route && isValid && !this.isAtHand() && startOfCheckin(route, currentLanguage(this.translate))
+    );
   });
   protected readonly remaining = computed(() => {
     const { route, isValid, isCompleted } = this.checkin();

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import type { Reservation } from '../../booking/reservation/reservation';
-import { currentLanguage, languageInUse } from '../../core/language/current-language';
+import { textsOf } from '../../booking/bookings/booked-trip';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { shownReservation } from '../shown-reservation';
 import { sectionsOf } from './booked-services';
@@ -45,9 +44,6 @@ import { sectionsOf } from './booked-services';
 })
 export class ServicesResumeComponent {
   private readonly translate = inject(TranslateService);
-  private readonly language = toSignal(languageInUse(this.translate), {
-    initialValue: currentLanguage(this.translate),
-  });
 
   readonly booking = input.required<ConsultReservation>();
   /** Right after a purchase: what was bought. */
@@ -67,10 +63,7 @@ export class ServicesResumeComponent {
         checkin: this.checkin(),
         isCheckin: this.isCheckin(),
       },
-      {
-        language: this.language(),
-        translate: (key) => this.translate.instant(key),
-      },
+      textsOf(this.translate),
     ),
   );
 }

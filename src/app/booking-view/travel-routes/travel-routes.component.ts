@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { bookedLeg, datedLegs, isOpenReturn } from '../../booking/bookings/booked-leg';
 import { sailingOf } from '../../booking/bookings/booked-trip';
@@ -7,7 +6,7 @@ import type { ConsultReservation } from '../../booking/bookings/consult-reservat
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
-import { languageInUse } from '../../core/language/current-language';
+import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -63,7 +62,6 @@ const titles = {
 export class TravelRoutesComponent {
   private readonly modals = inject(ModalService);
   private readonly translate = inject(TranslateService);
-  private readonly language = toSignal(languageInUse(this.translate));
 
   readonly booking = input.required<ConsultReservation>();
   /** Right after a purchase: what was bought. */
@@ -133,7 +131,12 @@ export class TravelRoutesComponent {
   private dateOf(leg: TripLeg): string {
     const { departureDate } = this.reservation()[leg];
     const pattern = 'dddd, D MMMM YYYY';
-    const date = DateUtils.formatToFormat(departureDate, 'DD/MM/YYYY', pattern, this.language());
+    const date = DateUtils.formatToFormat(
+      departureDate,
+      'DD/MM/YYYY',
+      pattern,
+      currentLanguage(this.translate),
+    );
     return date ? date.charAt(0).toUpperCase() + date.slice(1) : '';
   }
 }

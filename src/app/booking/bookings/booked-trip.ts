@@ -1,3 +1,5 @@
+import type { TranslateService } from '@ngx-translate/core';
+import { currentLanguage } from '../../core/language/current-language';
 import { PetServiceCode } from '../codes/extra-codes';
 import { ResidenceCode } from '../codes/residence-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
@@ -25,6 +27,12 @@ export interface Texts {
   readonly language: string;
   readonly translate: (key: string) => string;
 }
+
+/** A signal that is made of them follows the language. */
+export const textsOf = (translate: TranslateService): Texts => ({
+  language: currentLanguage(translate),
+  translate: (key) => translate.instant(key),
+});
 
 export function bookedTrip(booking: ConsultReservation, texts: Texts): BookedTrip {
   const reservation = withUnits(

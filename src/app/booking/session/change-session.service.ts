@@ -2,10 +2,9 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from 'rxjs';
 import { loggable } from '../../core/errors/loggable';
-import { currentLanguage } from '../../core/language/current-language';
 import { StorageService } from '../../core/storage/storage.service';
 import { bookedContribution } from '../bookings/booked-leg';
-import { type BookedTrip, bookedTrip } from '../bookings/booked-trip';
+import { type BookedTrip, bookedTrip, textsOf } from '../bookings/booked-trip';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { ConsultReservationService } from '../bookings/consult-reservation.service';
 import type { ContactData } from '../bookings/contact-data';
@@ -107,11 +106,7 @@ export class ChangeSessionService {
   }
 
   private hold(booking: ConsultReservation, payment: ContactData | undefined): void {
-    const { translate } = this;
-    const trip = bookedTrip(booking, {
-      language: currentLanguage(translate),
-      translate: (key) => translate.instant(key),
-    });
+    const trip = bookedTrip(booking, textsOf(this.translate));
     this.session.clear();
     this.reservations.setChangePersistence(booking);
     this.payments.setContactData({

@@ -1,12 +1,11 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ExtraServiceCategory } from '../../booking/codes/extra-codes';
 import { vehicleTypeName } from '../../booking/codes/vehicle-codes';
 import { getPortDescription } from '../../booking/rules/port-names';
 import { isOpenTicket } from '../../booking/rules/trip-times';
 import { CrossingTimesComponent } from '../../booking-view/crossing-times/crossing-times.component';
-import { languageInUse } from '../../core/language/current-language';
+import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -31,11 +30,10 @@ export class BoardingPassComponent {
   readonly wallet = output<void>();
 
   protected readonly texts = texts;
-  private readonly language = toSignal(languageInUse(this.translate));
 
   protected readonly date = computed(() =>
     StringUtils.everyWordToCapitalizeCase(
-      DateUtils.toFormat(this.card().dateTitle, 'dddd, DD MMMM', this.language()),
+      DateUtils.toFormat(this.card().dateTitle, 'dddd, DD MMMM', currentLanguage(this.translate)),
     ),
   );
   protected readonly crossing = computed(() => {

@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { catchError, map, merge, of, startWith, Subject, switchMap } from 'rxjs';
 import { UserReservationsService } from '../../booking/bookings/user-reservations.service';
-import { languageInUse } from '../../core/language/current-language';
+import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { FieldComponent } from '../../ui-kit/field/field.component';
@@ -42,7 +42,7 @@ type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
 export class PastTripsComponent {
   private readonly bookings = inject(UserReservationsService);
   private readonly navigation = inject(NavController);
-  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+  private readonly translate = inject(TranslateService);
 
   readonly goToSearch = output();
 
@@ -84,7 +84,7 @@ export class PastTripsComponent {
   );
 
   protected nameOf(month: string, format = 'MMMM YYYY'): string {
-    const name = DateUtils.toFormat(`${month}-01`, format, this.language()) ?? '';
+    const name = DateUtils.toFormat(`${month}-01`, format, currentLanguage(this.translate)) ?? '';
     return StringUtils.toCapitalizeCase(name);
   }
 

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { PortNamePipe } from '../../booking/ports/port-name.pipe';
-import { languageInUse } from '../../core/language/current-language';
+import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
@@ -81,14 +80,14 @@ export class TripOutlineComponent {
   /** Tells the hours of departure too, and keeps a place for who travels. */
   readonly isWhole = input(false);
 
-  private readonly language = toSignal(languageInUse(inject(TranslateService)));
+  private readonly translate = inject(TranslateService);
 
   protected readonly dates = computed(() => {
     const { departure, wayBack } = this.trip();
     return [departure, wayBack]
       .filter((one) => one !== null)
       .map(({ day, hour }) => {
-        const date = DateUtils.toFormat(day, 'D MMM YYYY', this.language()) ?? '';
+        const date = DateUtils.toFormat(day, 'D MMM YYYY', currentLanguage(this.translate)) ?? '';
         return this.isWhole() && hour ? `${date} · ${hour}h` : date;
       });
   });

@@ -16,7 +16,7 @@ import { isOpenTicket } from '../../../booking/rules/trip-times';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { LiferayService } from '../../../core/content/liferay.service';
 import { BrowserService } from '../../../core/device/browser.service';
-import { languageInUse } from '../../../core/language/current-language';
+import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { optional } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -37,7 +37,6 @@ export class TravelPlanComponent {
   private readonly configuration = inject(AppConfigurationService);
   private readonly browser = inject(BrowserService);
   private readonly translate = inject(TranslateService);
-  private readonly language = toSignal(languageInUse(this.translate), { initialValue: 'es' });
 
   readonly type = input.required<TripLeg>();
   readonly booking = input.required<ConsultReservation>();
@@ -69,7 +68,6 @@ export class TravelPlanComponent {
     return isOpenTicket(origen, destino, hourOf(this.sailing().salida.horaSalida));
   });
   protected readonly advanceTime = computed(() => {
-    this.language();
     const { origen, destino } = this.route();
     const { numVehiculos } = bookedLeg(this.booking(), this.type()).vehiculos.vehiculo;
     return calculateAdvanceTime(origen, destino, Number(numVehiculos) > 0, (key) =>
@@ -82,7 +80,6 @@ export class TravelPlanComponent {
 
   /** What the editors tell of the port of arrival, found by its name in any language. */
   private readonly portPath = computed(() => {
-    this.language();
     const name = getPortDescription(this.route().destino, (key) => this.translate.instant(key));
     return this.configuration.get('liferay').ports[StringUtils.toPlain(name)];
   });
@@ -115,7 +112,7 @@ export class TravelPlanComponent {
 
   protected moreInstructions(): void {
     const paths: Readonly<Record<string, string | undefined>> = VehicleHelpLinks;
-    const path = paths[this.language()] ?? VehicleHelpLinks.es;
+    const path = paths[currentLanguage(this.translate)] ?? VehicleHelpLinks.es;
     this.browser.open(this.configuration.get('helpCenterUrl') + path);
   }
 
@@ -125,7 +122,7 @@ export class TravelPlanComponent {
   }
 
   private dayOf(day: string): string {
-    return DateUtils.toFormat(day, 'dddd, DD MMMM YYYY', this.language()) ?? '';
+    return DateUtils.toFormat(day, 'dddd, DD MMMM YYYY', currentLanguage(this.translate)) ?? '';
   }
 }
 

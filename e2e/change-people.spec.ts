@@ -11,6 +11,7 @@ test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-02-10
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const seat = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+const euros = (price: string) => Number(price.replace(',', '.').replace(/[^\d.]/g, ''));
 
 test('the holder is reached by another address and a French number', async ({ page, world }) => {
   await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20 });
@@ -39,7 +40,6 @@ test('the holder is reached by another address and a French number', async ({ pa
 test('a purchase gets another contact from its confirmation', async ({ page, world }) => {
   const before = world.bookings.length;
   await goToPayment(page);
-  await page.getByRole('radio', { name: 'Bank card' }).check();
   await pay(page);
   await page.locator('app-confirmation').getByRole('button', { name: 'Modify' }).click();
   await page.locator('#email').fill('eva@example.com');
@@ -109,7 +109,7 @@ test('a better seat is paid for, and a simpler one taken at once', async ({ page
   await seat(page, 'Butaca Calmira Original selection').check();
   await expect(confirm).toBeDisabled();
   await seat(page, 'Butaca Orbelle').check();
-  const told = Number((await price.innerText()).replace(',', '.').replace(/[^\d.]/g, ''));
+  const told = euros(await price.innerText());
   await confirm.click();
   await button(page, 'Back').click();
   await expect(seat(page, 'Butaca Orbelle')).toBeChecked();
@@ -151,7 +151,6 @@ test('others join those who are booked', async ({ page, world }) => {
   await button(page, 'Confirm').click();
   await expect(page.locator('#name0')).toHaveValue('Pau');
   await page.locator('#save-continue').click();
-  await page.getByRole('radio', { name: 'Bank card' }).check();
   await pay(page);
   await button(page, 'Understood').click();
 
@@ -159,9 +158,6 @@ test('others join those who are booked', async ({ page, world }) => {
   expect(travellers.map(({ name }) => name)).toEqual(['ANA', 'MARC', 'Pau']);
   expect(contact.email).toBe('ana.ferrer@example.com');
   expect([vehicles.length, legs[0].extras.length]).toEqual([1, 1]);
-  expect(Number(price.replace(',', '.').replace(/[^\d.]/g, ''))).toBeCloseTo(
-    amountOf(booking.trip) - before,
-    2,
-  );
+  expect(euros(price)).toBeCloseTo(amountOf(booking.trip) - before, 2);
   expect(pendingOf(booking)).toBe(0);
 });

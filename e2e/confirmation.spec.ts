@@ -3,6 +3,7 @@ import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { pressBack, startOn, usedBefore } from './phone.ts';
 import { chooseRoute, searches } from './search.ts';
+import { pay } from './stored-booking.ts';
 import { savePassengers, toCheckout } from './travellers.ts';
 
 test.use({
@@ -12,11 +13,8 @@ test.use({
 
 test.beforeEach(({ page }) => startOn(page, { platform: 'Android' }));
 
-async function pay(page: Page): Promise<void> {
-  await page.getByRole('radio', { name: 'Bank card' }).check();
-  await page.getByRole('checkbox', { name: /^I have read/ }).check();
-  await page.getByRole('button', { name: 'Complete booking' }).click();
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+async function buy(page: Page): Promise<void> {
+  await pay(page);
   await expect(page).toHaveURL('/confirmation');
 }
 
@@ -32,7 +30,7 @@ test('a trip with a car is told from port to port', async ({ page }) => {
   await savePassengers(page);
   await page.locator('#vehicle-registration0').fill('1234 BCD');
   await page.locator('#save-vehicle').click();
-  await pay(page);
+  await buy(page);
 
   await expect(page.getByRole('heading', { name: /Ibiza is confirmed!$/ })).toBeVisible();
   await expect(page.getByText('Be at the port 90 minutes before the departure.')).toBeVisible();
@@ -61,7 +59,7 @@ test('the confirmation goes to another address once the company has sent it', as
 }) => {
   await goToPayment(page);
   world.interruptions.push({ path: 'consultarReservas', status: 500, times: 1 });
-  await pay(page);
+  await buy(page);
   await expect(page.getByText("Your booking is paid, but we couldn't load")).toBeVisible();
   await expect(page.getByText(world.bookings.at(-1)!.locator)).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
@@ -86,7 +84,7 @@ test('a phone number corrected right after buying is that of the same booking', 
 }) => {
   world.bookings.length = 0;
   await goToPayment(page);
-  await pay(page);
+  await buy(page);
   await page.getByRole('button', { name: 'Modify' }).click();
   await page.locator('app-change-data-contact #phone').fill('699887766');
   await page.getByRole('button', { name: 'Confirm' }).click();
@@ -106,7 +104,7 @@ for (const [way, leave] of [
 ] as const) {
   test(`a purchase is told once, and over after ${way}`, async ({ page, world }) => {
     await goToPayment(page);
-    await pay(page);
+    await buy(page);
     await page.getByRole('button', { name: 'See booking' }).click();
     await expect(page).toHaveURL('/reservation-data');
     await page.getByRole('button', { name: 'Back' }).click();

@@ -76,7 +76,6 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
 test('who comes from a confirmed booking gets back to it', async ({ page }) => {
   test.slow();
   await goToPayment(page);
-  await page.getByRole('radio').first().check();
   await pay(page);
   await page.getByRole('button', { name: 'Create an account now' }).click();
   await chooseDocument(page, '00000000T');
@@ -162,12 +161,10 @@ test.describe('while booking', () => {
       await page.locator('#modify').click();
       await expect(page.locator('#add-passenger2')).toBeChecked();
       await page.locator('#save-continue').click();
-      await page.getByRole('radio').first().check();
       await pay(page, 'Refuse');
       await page.getByRole('button', { name: 'Understood' }).click();
       await page.locator('#modify').click();
       await page.locator('#save-continue').click();
-      await page.getByRole('radio').first().check();
       await pay(page);
       await expect(page).toHaveURL('/confirmation');
       await expect.poll(() => companions().length).toBe(2);

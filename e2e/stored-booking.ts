@@ -13,8 +13,9 @@ export async function openBooking(page: Page, world: World, order: BookingOrder)
   return booking;
 }
 
-/** On the way to pay: the method that stands there, the conditions, and what comes of it. */
+/** By card, for a new booking as for a change. */
 export async function pay(page: Page, choice: 'Pay' | 'Refuse' = 'Pay'): Promise<void> {
+  await page.getByRole('radio', { name: 'Bank card' }).check();
   await page.getByRole('checkbox', { name: /^I have read/ }).check();
   await page.getByRole('button', { name: 'Complete booking' }).click();
   await page.frameLocator('iframe').getByRole('button', { name: choice }).click();

@@ -79,7 +79,7 @@ test('a car keeps all that was said about it from search to search', async ({ pa
   await confirm(page).click();
   await expect(row(page, /1 Car\(s\) or van\(s\)/)).toBeVisible();
   await search(page);
-  await expect(() => expect(searches(world).at(-1)).toBeDefined()).toPass();
+  await expect.poll(() => searches(world).at(-1)).toBeDefined();
   const asked = searches(world).at(-1);
   expect(asked).toMatchObject({ vehiculo: 'T2', numVehiculos: 1, remolque: 'R3' });
 
@@ -88,7 +88,7 @@ test('a car keeps all that was said about it from search to search', async ({ pa
   await confirm(page).click();
   world.requests.length = 0;
   await search(page);
-  await expect(() => expect(searches(world).at(-1)).toEqual(asked)).toPass();
+  await expect.poll(() => searches(world).at(-1)).toEqual(asked);
 });
 
 test('an electric car stays behind where it has no fare', async ({ page, world }) => {
@@ -103,9 +103,7 @@ test('an electric car stays behind where it has no fare', async ({ page, world }
   await chooseRoute(page, 'Barcelona', 'Palma');
   await expect(row(page, /Add vehicle/)).toBeVisible();
   await search(page);
-  await expect(() =>
-    expect(searches(world).at(-1)).toMatchObject({ vehiculo: '', numVehiculos: 0 }),
-  ).toPass();
+  await expect.poll(() => searches(world).at(-1)).toMatchObject({ vehiculo: '', numVehiculos: 0 });
 });
 
 test('two pets are the most, and none sails from Motril to Melilla', async ({ page, world }) => {
@@ -118,9 +116,9 @@ test('two pets are the most, and none sails from Motril to Melilla', async ({ pa
   await confirm(page).click();
   await expect(row(page, /2 Pet/)).toBeVisible();
   await search(page);
-  await expect(() =>
-    expect(searches(world).at(-1)).toMatchObject({ mascotasPequenas: '1', mascotasGrandes: '1' }),
-  ).toPass();
+  await expect
+    .poll(() => searches(world).at(-1))
+    .toMatchObject({ mascotasPequenas: '1', mascotasGrandes: '1' });
 
   await chooseTrip(page, 'Motril', 'Melilla');
   await expect(row(page, /vehicle/)).toBeVisible();
@@ -144,14 +142,14 @@ test('the partner operator takes ten people, and vehicles by their length', asyn
   await confirm(page).click();
   await confirm(page).click();
   await search(page);
-  await expect(() =>
-    expect(searches(world).at(-1)).toMatchObject({
+  await expect
+    .poll(() => searches(world).at(-1))
+    .toMatchObject({
       adultos: '1',
       jovenes: '9',
       vehiculo: 'X1',
       longitudVehiculo: '450',
-    }),
-  ).toPass();
+    });
 });
 
 test.describe('a member', () => {
@@ -179,12 +177,12 @@ test.describe('a member', () => {
     await confirm(page).click();
     await confirm(page).click();
     await search(page);
-    await expect(() =>
-      expect(searches(world).at(-1)).toMatchObject({
+    await expect
+      .poll(() => searches(world).at(-1))
+      .toMatchObject({
         vehiculo: 'T1',
         modelo: 'IBIZA',
         dataId: '7002',
-      }),
-    ).toPass();
+      });
   });
 });

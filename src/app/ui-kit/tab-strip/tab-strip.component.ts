@@ -15,6 +15,7 @@ export interface Tab<Id> {
     @for (tab of tabs(); track tab.id) {
       <button
         type="button"
+        class="tab"
         role="tab"
         [attr.aria-selected]="tab.id === shown()"
         (click)="shown.set(tab.id)"
@@ -30,25 +31,9 @@ export interface Tab<Id> {
       background: var(--paper);
     }
 
-    button {
+    .tab {
       flex: 1 1 0;
       min-inline-size: min-content;
-      min-block-size: 50px;
-      padding: 8px 6px;
-      border: 0;
-      border-block-end: 3px solid transparent;
-      background: none;
-      color: var(--ink-2);
-      /* Three words beside each other have room to grow a little. */
-      font-size: calc(0.5rem + 7px);
-      line-height: 1.2;
-      text-wrap: balance;
-    }
-
-    [aria-selected='true'] {
-      border-color: var(--sea);
-      color: var(--sea);
-      font-weight: 680;
     }
   `,
   host: { role: 'tablist' },

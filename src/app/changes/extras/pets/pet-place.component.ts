@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
@@ -13,7 +14,7 @@ let cards = 0;
 /** Where one pet travels, and the places that it can have instead. */
 @Component({
   selector: 'app-pet-place',
-  imports: [IconComponent, PlainPricePipe, TranslatePipe],
+  imports: [IconComponent, NgTemplateOutlet, PlainPricePipe, TranslatePipe],
   template: `
     <div class="head">
       <corvenna-icon name="corvenna-foot-pet" />
@@ -34,10 +35,20 @@ let cards = 0;
         }}
       </button>
     </div>
+    <ng-template #cost let-place>
+      @if (place.clase === booked()?.clase) {
+        <span class="band">
+          <corvenna-icon name="corvenna-check-circle" />
+          {{ texts + 'TEXTS.TEXT_5' | translate }}
+        </span>
+      } @else {
+        <strong>{{ place.precio | plainPrice }}</strong>
+      }
+    </ng-template>
     @if (isOpen()) {
       <div role="radiogroup" [attr.aria-label]="name()">
         @for (place of places(); track place.clase) {
-          <div class="place" [class.chosen]="place.clase === chosen()?.clase">
+          <div class="answer" [class.chosen]="place.clase === chosen()?.clase">
             <label class="option">
               <input
                 type="radio"
@@ -51,14 +62,10 @@ let cards = 0;
               <button type="button" class="button text small" (click)="explain(place)">
                 {{ texts + 'BUTTONS.BUTTON_2' | translate }}
               </button>
-              @if (place.clase === booked()?.clase) {
-                <span class="band">
-                  <corvenna-icon name="corvenna-check-circle" />
-                  {{ texts + 'TEXTS.TEXT_5' | translate }}
-                </span>
-              } @else {
-                <strong>{{ place.precio | plainPrice }}</strong>
-              }
+              <ng-container
+                [ngTemplateOutlet]="cost"
+                [ngTemplateOutletContext]="{ $implicit: place }"
+              />
             </div>
           </div>
         }
@@ -69,14 +76,7 @@ let cards = 0;
           <corvenna-icon [name]="known.icon" />
         }
         <p class="grow">{{ nameOf(place) }}</p>
-        @if (place.clase === booked()?.clase) {
-          <span class="band">
-            <corvenna-icon name="corvenna-check-circle" />
-            {{ texts + 'TEXTS.TEXT_5' | translate }}
-          </span>
-        } @else {
-          <strong>{{ place.precio | plainPrice }}</strong>
-        }
+        <ng-container [ngTemplateOutlet]="cost" [ngTemplateOutletContext]="{ $implicit: place }" />
       </div>
     }
   `,

@@ -28,7 +28,7 @@ import { IdleFootComponent } from './idle-foot.component';
             {{ 'EDIT_FOOD.BONUS' | translate }}
           </h3>
           @for (option of ['OP1', 'OP2', 'OP3']; track option) {
-            <div class="voucher" [class.chosen]="$index === foodOptionSelected">
+            <div class="answer" [class.chosen]="$index === foodOptionSelected">
               <label class="option">
                 <input type="radio" name="voucher" value="S" />
                 {{ 'EDIT_FOOD.' + option | translate }}
@@ -72,16 +72,6 @@ import { IdleFootComponent } from './idle-foot.component';
       inline-size: 16px;
       block-size: 16px;
       vertical-align: -3px;
-    }
-
-    .voucher {
-      padding: 4px 12px 10px;
-      border: 1px solid var(--line);
-      border-radius: var(--radius-field);
-
-      &.chosen {
-        border-color: var(--sea);
-      }
     }
   `,
 })

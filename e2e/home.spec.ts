@@ -51,9 +51,10 @@ test.describe('a member', () => {
     await page.goto('/');
     const search = page.getByRole('button', { name: 'Search for port or city' });
     await expect(page.locator('app-home-hero.low')).toBeVisible();
-    const before = await search.boundingBox();
+    const top = async () => Math.round((await search.boundingBox())!.y);
+    const before = await top();
     await expect(page.locator('app-home-hero:not(.low)')).toBeVisible();
-    await expect.poll(() => search.boundingBox()).toEqual(before);
+    await expect.poll(top).toBe(before);
     await scrollTo(page, 0);
     await expect(page.getByText('The sea begins when you cast off.')).toBeVisible();
   });

@@ -144,8 +144,7 @@ it('asks what a booking still owes before the debt is paid again', async () => {
   };
   browser.choices.push('close', 'pay');
   expect(await updates.payNow(payment)).toBe(false);
-  const [transaction] = world.payments.transactions.values();
-  charge(world, transaction);
+  payLater();
   expect([await updates.payNow(payment), browser.opened.length]).toEqual([true, 1]);
   expect(world.payments.charges).toHaveLength(1);
 });

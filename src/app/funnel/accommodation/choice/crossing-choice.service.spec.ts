@@ -7,6 +7,7 @@ import { dialogButton } from '../../../../testing/dialog-button';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { emissionCharge } from '../../../booking/reservation/reservation-totals';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { CrossingChoiceService } from './crossing-choice.service';
 
@@ -118,6 +119,14 @@ describe('the choice of a crossing', () => {
     reservations.setModifyingReservation(true, 'ABC1234');
     choice.startAfresh();
     expect(chosen()).toEqual([null, null]);
+  });
+
+  it('charges the emissions of the new route of a stored booking, not of the booked one', () => {
+    reservations.setModifyingReservation(true, 'ABC1234');
+    reservations.setEmissionCharge(9);
+    choose('ida', [{ ...mini, importeCpe: 3 }]);
+    choose('vuelta', [{ ...mini, importeCpe: 4 }], { horaSalida: '20:00' });
+    expect(emissionCharge(reservations.reservationTripActual)).toBe(7);
   });
 
   it('keeps the upgrade of no leg once one of them is chosen anew', () => {

@@ -198,6 +198,9 @@ export class CrossingChoiceService {
 
   private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {
     this.reservations.setIsOpen({ ida: isOpen, vuelta: isOpen }, LegIndex[leg]);
+    // Another route has other emissions, which the chosen fares tell.
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (!addingReturnTrip) this.reservations.setEmissionCharge(0);
     this.reservations.setDataRateSelected(selected, leg, planning);
     this.push.setBookingData({ acomodacion: selected.codAcomodacion });
     this.chosen.update((legs) => ({ ...legs, [leg]: true }));

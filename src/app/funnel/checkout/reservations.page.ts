@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { VehicleKind } from '../../booking/codes/vehicle-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { countPets } from '../../booking/rules/party';
@@ -8,7 +8,6 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { focusMistake } from '../../ui-kit/field/focus-mistake';
-import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { StepCardComponent } from '../../ui-kit/step-card/step-card.component';
 import { TotalNextComponent } from '../footer/total-next.component';
@@ -44,7 +43,6 @@ import { TripHeaderComponent } from '../trip-header/trip-header.component';
 export class ReservationsPage {
   private readonly searches = inject(NextTripPersService);
   private readonly reservations = inject(ReservationPersService);
-  private readonly translate = inject(TranslateService);
   private readonly content = viewChild.required(IonContent);
 
   protected readonly change = this.reservations.getModifyinbReservation;
@@ -65,11 +63,6 @@ export class ReservationsPage {
     const hasJoinFailed = aux !== undefined && aux !== 'OK';
     return status && !hasJoinFailed && this.isPetBlockReady() && this.isVehicleBlockReady();
   });
-  protected readonly header = computed<HeaderOptions>(() => ({
-    buttons: { notifications: true, chat: true, back: true },
-    title: this.translate.instant('CHECKOUT.HEADER'),
-    centerTitle: false,
-  }));
 
   protected isPassangersReady(report: PassengersReport): void {
     this.passengers.set(report);

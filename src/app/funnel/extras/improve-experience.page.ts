@@ -3,7 +3,7 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { tap } from 'rxjs';
 import { NoExtrasComponent } from '../../booking-view/extras/no-extras.component';
 import { OfferedExtrasComponent } from '../../booking-view/extras/offered-extras.component';
@@ -15,7 +15,7 @@ import { PetPlacesService } from '../../booking/extras/pet-places.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
-import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
+import { HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { CheckinEndService } from '../footer/checkin-end.service';
@@ -56,7 +56,6 @@ export class ImproveExperiencePage {
   private readonly extras = inject(ImproveExperienceService);
   private readonly navigation = inject(NavController);
   private readonly destroyed = inject(DestroyRef);
-  private readonly translate = inject(TranslateService);
   private readonly booking = inject(TotalNextService);
   protected readonly pets = inject(PetPlacesService);
   private readonly isCheckin = inject(CheckinStoreService).isCheckinView(inject(Router).url);
@@ -78,11 +77,6 @@ export class ImproveExperiencePage {
     () => !this.extras.getIsInternationalTravel() && this.extras.getSelectedOptionResident(),
   );
   protected readonly isSubsidized = this.extras.subsidizedRoute.isSubsidized;
-  protected readonly header = computed<HeaderOptions>(() => ({
-    buttons: { back: true, chat: true },
-    title: this.translate.instant('IMPROVE_EXPERIENCE.RETURN_BLOCK.TEXT_1'),
-    disabledBackNavigation: true,
-  }));
 
   constructor() {
     inject(SurveyService).show('improveExperience');

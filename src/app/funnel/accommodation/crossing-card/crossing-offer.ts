@@ -58,10 +58,10 @@ const isAcrossTheStrait = (origin: string, destination: string) =>
   [origin, destination].every((port) => straitPorts.includes(port.trim()));
 
 /** The shortest crossings between Ibiza and Formentera stand for the ticket of the whole day. */
-export const isOpenTicket = (sailing: Sailing): boolean =>
+export const isForWholeDay = (sailing: Sailing): boolean =>
   isSoldDirectly(sailing) && /^\s*[0-4] ?min$/.test(sailing.duracion);
 
 /** The ticket of the whole day is sold once, at the head of the list. */
 export function listedCrossings(sailings: readonly Sailing[]): readonly Sailing[] {
-  return sailings.filter((sailing, index) => index === 0 || !isOpenTicket(sailing));
+  return sailings.filter((sailing, index) => index === 0 || !isForWholeDay(sailing));
 }

@@ -7,7 +7,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { isOpenTicket } from '../crossing-card/crossing-offer';
+import { isForWholeDay } from '../crossing-card/crossing-offer';
 
 /** When the ships leave that take an open ticket. */
 @Component({
@@ -41,5 +41,5 @@ export class OpenScheduleRoutesComponent extends ModalBase<object> {
 const isOfPassengerClass = ({ buque }: Sailing) => buque.startsWith(ShipCode.VYN);
 
 const takesOpenTickets = (sailing: Sailing) =>
-  !isOpenTicket(sailing) &&
+  !isForWholeDay(sailing) &&
   (isOfPassengerClass(sailing) || ['TALVERIA', 'ZOLKA'].includes(sailing.buque));

@@ -101,6 +101,10 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly hasHero = computed(() =>
     this.isLoggedIn() ? this.hasTrip() === false : !this.isOffline(),
   );
+  /** What follows a member's next trip waits for it, and isn't pushed away under the finger. */
+  protected readonly isTripKnown = computed(
+    () => !this.isLoggedIn() || this.hasTrip() !== undefined,
+  );
   private readonly isAtTop = signal(true);
   protected readonly isHeroOpen = computed(() => this.hasHero() && this.isAtTop());
   protected readonly headerOptions = computed<HeaderOptions>(() => ({

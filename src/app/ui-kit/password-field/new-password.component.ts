@@ -19,7 +19,8 @@ import { PasswordFieldComponent } from './password-field.component';
   `,
   styles: `
     :host {
-      display: block;
+      display: grid;
+      gap: 3px;
     }
   `,
 })

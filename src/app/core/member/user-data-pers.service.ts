@@ -1,4 +1,5 @@
-import { ErrorHandler, inject, Service } from '@angular/core';
+import { computed, ErrorHandler, inject, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import {
   BehaviorSubject,
   concatMap,
@@ -43,15 +44,18 @@ export class UserDataPersService {
   private readonly push = inject(PushNotificationService);
   private readonly errors = inject(ErrorHandler);
 
-  private readonly member = new BehaviorSubject(createEmptyUserData());
-  private readonly view = new BehaviorSubject(userOf(this.member.value));
+  private readonly record = new BehaviorSubject(createEmptyUserData());
+  private readonly view = new BehaviorSubject(userOf(this.record.value));
   private readonly storageEvents = new Subject<StorageEvent>();
   private bookingsKnown = false;
 
-  readonly userData$ = this.member.asObservable();
+  readonly userData$ = this.record.asObservable();
   readonly user$ = this.view.asObservable();
+  /** For screens, which follow who signs in and out. */
+  readonly member = toSignal(this.userData$, { requireSync: true });
+  readonly isSignedIn = computed(() => this.member().customerId !== '');
   /** Nothing of a member may stay for the next one, whether they sign out or another one signs in. */
-  readonly memberLeft$: Observable<unknown> = this.member.pipe(
+  readonly memberLeft$: Observable<unknown> = this.record.pipe(
     map(({ customerId }) => customerId),
     pairwise(),
     filter(([before, now]) => before !== '' && before !== now),
@@ -70,7 +74,7 @@ export class UserDataPersService {
   }
 
   get userData(): UserData {
-    return this.member.value;
+    return this.record.value;
   }
 
   get user(): User {
@@ -146,7 +150,7 @@ export class UserDataPersService {
 
   private publish(record: UserData): void {
     const view = userOf(record);
-    this.member.next(record);
+    this.record.next(record);
     this.view.next(view);
   }
 

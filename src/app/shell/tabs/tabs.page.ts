@@ -24,12 +24,12 @@ export class TabsPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave, Vie
   private readonly flow = inject(FlowDataService);
   private readonly tabs = viewChild.required(TabPagesComponent);
 
-  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  private readonly members = inject(UserDataPersService);
   private readonly offers = toSignal(inject(OfferStorageService).getOfferAvailable$());
 
-  protected readonly isLogged = computed(() => this.member().customerId !== '');
+  protected readonly isLogged = this.members.isSignedIn;
   protected readonly name = computed(() =>
-    this.isLogged() ? tabName(this.member().userData.nombre) : '',
+    this.isLogged() ? tabName(this.members.member().userData.nombre) : '',
   );
   protected readonly newOffers = computed(() => (this.isLogged() && this.offers()) || 0);
 

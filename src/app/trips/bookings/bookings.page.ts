@@ -46,8 +46,7 @@ export class BookingsPage implements ViewWillEnter {
   private readonly store = inject(NewReservationPersService);
   protected readonly upcoming = inject(UpcomingTripsService);
 
-  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
-  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+  protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
 
   protected readonly isOffline = inject(NetworkService).isOffline;
   protected readonly auth = inject(AuthService);

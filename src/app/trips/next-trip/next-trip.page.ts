@@ -9,7 +9,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -87,10 +87,10 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isLoading = computed(() => this.content().isLoading && !this.isOffline());
   protected readonly isTitleShown = inject(AppConfigurationService).get('isInfoInVideo');
 
-  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
-  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+  private readonly members = inject(UserDataPersService);
+  protected readonly isLoggedIn = this.members.isSignedIn;
   protected readonly name = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
+    StringUtils.everyWordToCapitalizeCase(this.members.member().userData.nombre.trim()),
   );
 
   /** How often the page was entered: a trip may have changed meanwhile. */

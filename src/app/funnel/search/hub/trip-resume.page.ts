@@ -79,7 +79,7 @@ export class TripResumePage {
   protected readonly tripResume = inject(TripResumeService);
 
   private readonly search = this.searches.search;
-  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
+  private readonly member = inject(UserDataPersService).member;
   protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
     requireSync: true,
   });

@@ -7,7 +7,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -59,10 +59,10 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
-  private readonly member = toSignal(inject(UserDataPersService).userData$, { requireSync: true });
-  protected readonly isLoggedIn = computed(() => this.member().customerId !== '');
+  private readonly members = inject(UserDataPersService);
+  protected readonly isLoggedIn = this.members.isSignedIn;
   protected readonly hasFavouriteRoute = computed(() => {
-    const { nodos } = this.member().userData.rutaFavorita;
+    const { nodos } = this.members.member().userData.rutaFavorita;
     return this.isLoggedIn() && nodos !== '' && nodos !== noFavouriteRoute;
   });
 

@@ -12,12 +12,13 @@ import { ReservationSummaryService } from '../../booking/summary/reservation-sum
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
 import { BreakdownComponent } from './breakdown.component';
 
 /** One leg of a booking: where, when, who, and its price, which opens to show what it is made of. */
 @Component({
   selector: 'corvenna-going-return',
-  imports: [BreakdownComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  imports: [BreakdownComponent, IconComponent, MarkedPipe, RenderPricePipe, TranslatePipe],
   templateUrl: './going-return.component.html',
   styleUrl: './going-return.component.scss',
 })

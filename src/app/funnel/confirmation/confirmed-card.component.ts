@@ -5,6 +5,7 @@ import type { Reservation } from '../../booking/reservation/reservation';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
 import { ChangeEmailComponent } from './change-email.component';
 
 const texts = 'CONFIRMATION.PERSONAL_DATA.';
@@ -12,10 +13,10 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
 /** Thanks the traveller: it is booked, or checked in, and under which locator. */
 @Component({
   selector: 'app-confirmation-personal-data',
-  imports: [IconComponent, TranslatePipe],
+  imports: [IconComponent, MarkedPipe, TranslatePipe],
   template: `
     <corvenna-icon class="done" name="corvenna-check-bold-green" />
-    <p>{{ texts + 'TEXT_1' | translate }} {{ holder()?.name }}!</p>
+    <p>{{ texts + 'TEXT_1' | translate }} {{ holder()?.name | marked: '!' }}</p>
     @if (!isCheckin()) {
       <h2>
         {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to

@@ -16,11 +16,19 @@ import {
 } from '../../../booking-view/crossing-times/crossing-times.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
 
 /** Takes the place of a leg's crossings once one of them is chosen, until it is given up again. */
 @Component({
   selector: 'corvenna-hour-price-selected',
-  imports: [AsyncPipe, CrossingTimesComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  imports: [
+    AsyncPipe,
+    CrossingTimesComponent,
+    IconComponent,
+    MarkedPipe,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
   templateUrl: './chosen-crossing.component.html',
   styleUrl: './chosen-crossing.component.scss',
   host: { class: 'card', role: 'group', '[attr.aria-label]': 'crossingName(crossing())' },

@@ -4,15 +4,17 @@ import type { CheckoutPassenger } from '../../../booking/reservation/reservation
 import { currentLanguage } from '../../../core/language/current-language';
 import { getCountryName } from '../../../core/reference/countries';
 import type { Municipality } from '../../../core/reference/municipalities.service';
+import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
 import { getDocumentName } from './passenger-names';
 import { unknownBirthday } from './passenger-values';
 
 /** A saved traveller in one paragraph. */
 @Component({
   selector: 'app-passenger-summary',
+  imports: [MarkedPipe],
   template: `
     <p>
-      <strong>{{ name() }}:</strong> {{ details() }}
+      <strong>{{ name() | marked: ':' }}</strong> {{ details() }}
     </p>
   `,
   styles: `

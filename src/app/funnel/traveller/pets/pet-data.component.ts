@@ -8,6 +8,7 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent, type SelectOption } from '../../../ui-kit/field/select.component';
+import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
 import { StepCardComponent } from '../../../ui-kit/step-card/step-card.component';
 import { checkoutList } from '../checkout-list';
 
@@ -19,7 +20,14 @@ const kinds: readonly SelectOption[] = [1, 2, 3, 4, 5]
 /** The pet that comes along; one description does for two. */
 @Component({
   selector: 'app-pet-data',
-  imports: [FieldComponent, ReactiveFormsModule, SelectComponent, StepCardComponent, TranslatePipe],
+  imports: [
+    FieldComponent,
+    MarkedPipe,
+    ReactiveFormsModule,
+    SelectComponent,
+    StepCardComponent,
+    TranslatePipe,
+  ],
   template: `
     @if (isPets) {
       <app-step-card
@@ -33,7 +41,7 @@ const kinds: readonly SelectOption[] = [1, 2, 3, 4, 5]
           @for (pet of pets.items(); track $index) {
             <p>
               @if (pet.name) {
-                <strong>{{ pet.name }}:</strong>
+                <strong>{{ pet.name | marked: ':' }}</strong>
               }
               {{ pet.petsType | translate }}
             </p>

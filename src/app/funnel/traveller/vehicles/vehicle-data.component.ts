@@ -16,6 +16,7 @@ import { FormUtils } from '../../../core/utilities/form-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
 import { StepCardComponent } from '../../../ui-kit/step-card/step-card.component';
 import { checkoutList } from '../checkout-list';
 import { notSoldSo } from '../notices';
@@ -37,6 +38,7 @@ const unregistered: Readonly<Record<string, string | undefined>> = {
   imports: [
     FieldComponent,
     IconComponent,
+    MarkedPipe,
     ReactiveFormsModule,
     SavedVehiclesComponent,
     StepCardComponent,

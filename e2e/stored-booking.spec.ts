@@ -35,6 +35,9 @@ async function addMeal(page: Page): Promise<void> {
 test('a meal comes to a booking once it is paid', async ({ page, world }) => {
   const trip = { from: 'BAR', to: 'PAL', inDays: 20, pending: 5 };
   const booking = await openBooking(page, world, trip);
+  world.interruptions.push({ path: 'serviciosAdicionales', status: 500, times: 1 });
+  await page.getByRole('tab', { name: 'Improve your journey' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await addMeal(page);
   const footer = page.locator('app-footer-update-extras');
   // 9 € for the meal.

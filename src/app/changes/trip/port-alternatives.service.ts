@@ -18,8 +18,8 @@ export class PortAlternativesService {
   load(): Observable<PortAlternatives> {
     const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
     return this.routes.obtenerDatos().pipe(
-      map((catalogue) => portAlternatives(catalogue, this.searches.nextTripPlanningActual, nameOf)),
       required(this.errors),
+      map((catalogue) => portAlternatives(catalogue, this.searches.nextTripPlanningActual, nameOf)),
     );
   }
 }

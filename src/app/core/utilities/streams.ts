@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import type { ErrorHandler } from '@angular/core';
 import {
   catchError,
@@ -11,6 +12,7 @@ import {
   shareReplay,
   Subscription,
   takeUntil,
+  tap,
   timer,
 } from 'rxjs';
 import { loggable } from '../errors/loggable';
@@ -44,13 +46,22 @@ export function optional<T>(what: string): MonoTypeOperatorFunction<T> {
 /** Milliseconds before what nobody can go on without is asked for again. */
 const PAUSE = 5000;
 
-/** What nobody can go on without: a failure is told once, and it is asked for until it is there. */
-export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<T> {
-  return retry({
-    delay: (error: unknown, count) => {
-      if (count === 1) errors.handleError(error);
-      return timer(PAUSE);
-    },
-    resetOnSuccess: true,
-  });
+/**
+ * A list that nobody can go on without: a failure, or nothing in it, is told once, and it is asked for
+ * until it is there.
+ */
+export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<readonly T[]> {
+  return (list$) =>
+    list$.pipe(
+      tap((list) => {
+        if (!list.length) throw new HttpErrorResponse({ status: 200 });
+      }),
+      retry({
+        delay: (error: unknown, count) => {
+          if (count === 1) errors.handleError(error);
+          return timer(PAUSE);
+        },
+        resetOnSuccess: true,
+      }),
+    );
 }

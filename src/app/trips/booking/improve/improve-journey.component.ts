@@ -1,22 +1,25 @@
-import { Component, inject, input, output } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import { bookedServices } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { isLateLanding } from '../../../booking/codes/extra-codes';
+import type { ExtrasOffer } from '../../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../../booking/extras/improve-experience.service';
+import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { OfferedExtrasComponent } from '../../../booking-view/extras/offered-extras.component';
-import { optional } from '../../../core/utilities/streams';
 
 /** What can still be added to the crossings of a stored booking. */
 @Component({
   selector: 'app-improve-journey',
-  imports: [OfferedExtrasComponent, TranslatePipe],
+  imports: [NoExtrasComponent, OfferedExtrasComponent, TranslatePipe],
   template: `
     <h2>{{ 'RESERVATION_DATA.TEXTS.TEXT_13' | translate }}</h2>
     @if (offer(); as offer) {
       <app-offered-extras [offer]="offer" (payAndLoad)="payAndLoad.emit()" />
+    } @else {
+      <app-no-extras [offer]="asked" />
     }
   `,
   styles: `
@@ -34,15 +37,18 @@ export class ImproveJourneyComponent {
   /** Something was added that costs nothing: it can be saved at once. */
   readonly payAndLoad = output<void>();
 
-  protected readonly offer = toSignal(
-    toObservable(this.booking).pipe(
-      switchMap((booking) => {
-        const landsLate = bookedServices(booking, 'ida').some(isLateLanding);
-        return this.extras.getServicesToAdd().pipe(
-          map((offer) => ({ ...offer, hasLateLanding: offer.hasLateLanding && !landsLate })),
-          optional('extras for the booking'),
-        );
-      }),
-    ),
-  );
+  protected readonly asked = rxResource({
+    params: this.booking,
+    stream: ({ params: booking }) => {
+      const landsLate = bookedServices(booking, 'ida').some(isLateLanding);
+      return this.extras
+        .getServicesToAdd()
+        .pipe(map((offer) => ({ ...offer, hasLateLanding: offer.hasLateLanding && !landsLate })));
+    },
+  });
+  /** What was on offer stays while it is asked for again. */
+  protected readonly offer = linkedSignal<ExtrasOffer | undefined, ExtrasOffer | undefined>({
+    source: () => (this.asked.hasValue() ? this.asked.value() : undefined),
+    computation: (offer, earlier) => offer ?? earlier?.value,
+  });
 }

@@ -1,6 +1,7 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
 import { PortCode } from '../../booking/codes/port-codes';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ChangeMenuPage } from '../hub/change-menu-page';
@@ -59,17 +60,11 @@ export class ChangeMyTripPage extends ChangeMenuPage {
     const ends: readonly string[] = [codigoOrigen, codigoDestino];
     return ends.includes(PortCode.palma) && ends.includes(PortCode.nador);
   });
-  protected readonly hasOtherPorts = signal(false);
-
-  constructor() {
-    super();
+  protected readonly hasOtherPorts = toSignal(
     inject(PortAlternativesService)
       .load()
-      .pipe(takeUntilDestroyed())
-      .subscribe(({ origins, destinations }) =>
-        this.hasOtherPorts.set(origins.length > 1 || destinations.length > 1),
-      );
-  }
+      .pipe(map(({ origins, destinations }) => origins.length > 1 || destinations.length > 1)),
+  );
 
   protected goTo(kind: 'dates' | 'hour' | 'route'): void {
     this.changes.begin(kind);

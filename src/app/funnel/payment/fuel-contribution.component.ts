@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { isContribution } from '../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -25,7 +25,9 @@ export class FuelContributionComponent {
   private readonly translate = inject(TranslateService);
   private readonly trip = inject(ReservationPersService).reservationTripActual;
 
-  private readonly config = signal<GnlConfig | undefined>(undefined);
+  private readonly config = toSignal(
+    inject(ApiService).getGnlConfig().pipe(optional('the contribution to cleaner fuel')),
+  );
   protected readonly offer = computed(() => {
     const config = this.config();
     const { ida, vuelta } = this.trip;
@@ -42,10 +44,6 @@ export class FuelContributionComponent {
 
   constructor() {
     this.storage.setColaborateGNL(null);
-    inject(ApiService)
-      .getGnlConfig()
-      .pipe(optional('the contribution to cleaner fuel'), takeUntilDestroyed())
-      .subscribe((config) => this.config.set(config));
     // It belongs to this payment, and must not be added to another.
     inject(DestroyRef).onDestroy(() => this.storage.setColaborateGNL(0));
   }

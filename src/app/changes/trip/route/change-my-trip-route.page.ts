@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { ViewDidLeave } from '@ionic/angular';
@@ -9,7 +9,6 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { NewCrossingComponent } from '../new-crossing.component';
-import type { PortAlternatives } from '../port-alternatives';
 import { PortAlternativesService } from '../port-alternatives.service';
 
 const texts = 'CHANGE_MY_TRIP.ROUTE.';
@@ -38,7 +37,9 @@ export class ChangeMyTripRoutePage implements ViewDidLeave {
   private readonly navigation = inject(NavController);
 
   protected readonly texts = texts;
-  protected readonly ports = signal<PortAlternatives>({ origins: [], destinations: [] });
+  protected readonly ports = toSignal(inject(PortAlternativesService).load(), {
+    initialValue: { origins: [], destinations: [] },
+  });
   protected readonly isGoingReturn = this.searches.isTwoWay;
 
   protected readonly form = this.createForm();
@@ -47,11 +48,6 @@ export class ChangeMyTripRoutePage implements ViewDidLeave {
   });
 
   constructor() {
-    inject(PortAlternativesService)
-      .load()
-      .pipe(takeUntilDestroyed())
-      .subscribe((ports) => this.ports.set(ports));
-
     // Both ways are searched for between the same ports.
     const { goingOrigin, goingDestination, returnOrigin, returnDestination } = this.form.controls;
     goingOrigin.valueChanges

@@ -1,7 +1,7 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
+import { defaultIfEmpty, map } from 'rxjs';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
@@ -37,7 +37,18 @@ export class FavouriteRouteComponent {
   readonly selectRoute = output<RouteEntry>();
 
   /** Null for none, nothing while it is asked for. */
-  protected readonly journey = signal<FavouriteJourney | null | undefined>(undefined);
+  protected readonly journey = toSignal(
+    inject(SavedDataService)
+      .getItems()
+      .pipe(
+        optional('the favourite route'),
+        defaultIfEmpty([]),
+        map((items) => {
+          const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);
+          return (saved.at(-1)?.data as FavouriteJourney | undefined) ?? null;
+        }),
+      ),
+  );
 
   /** Of a route that is still sailed, with the names of the very ports that were saved. */
   protected readonly route = computed(() => {
@@ -54,20 +65,6 @@ export class FavouriteRouteComponent {
       }
     );
   });
-
-  constructor() {
-    inject(SavedDataService)
-      .getItems()
-      .pipe(
-        optional('the favourite route'),
-        finalize(() => this.journey.update((journey) => journey ?? null)),
-        takeUntilDestroyed(),
-      )
-      .subscribe((items) => {
-        const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);
-        this.journey.set((saved.at(-1)?.data as FavouriteJourney | undefined) ?? null);
-      });
-  }
 
   private nameOf(port: string): string {
     return getPortDescription(port, (key) => this.translate.instant(key));

@@ -9,10 +9,10 @@ import {
   signal,
   viewChildren,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { defaultIfEmpty } from 'rxjs';
+import { defaultIfEmpty, EMPTY } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../../booking/analytics/funnel-event';
@@ -21,7 +21,6 @@ import { SharedCabinByGender } from '../../../booking/codes/traveller-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { RegistrationStatus } from '../../../booking/sign-up/sign-up';
 import { SignUpRefusalComponent } from '../../../booking-view/sign-up/sign-up-refusal.component';
-import type { TravelCompanion } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
@@ -76,8 +75,6 @@ export class PassengerDataComponent implements OnInit {
   private readonly modals = inject(ModalService);
   private readonly push = inject(PushNotificationService);
   private readonly loading = inject(LoadingService);
-  private readonly members = inject(UserDataPersService);
-  private readonly savedData = inject(SavedDataService);
   private readonly dimensions = inject(MasterDimensionService);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly forms = inject(PassengerForms);
@@ -91,8 +88,13 @@ export class PassengerDataComponent implements OnInit {
   protected readonly travellers = this.forms.travellers;
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
   protected readonly isSaved = signal(false);
-  protected readonly isMember = this.members.isLogged;
-  protected readonly companions = signal<readonly TravelCompanion[]>([]);
+  protected readonly isMember = inject(UserDataPersService).isLogged;
+  protected readonly companions = toSignal(
+    this.isMember
+      ? inject(SavedDataService).getCompanions().pipe(optional('the travel companions'))
+      : EMPTY,
+    { initialValue: [] },
+  );
   protected readonly companionNames = computed(() =>
     this.companions().map(({ firstname, surname1, surname2 }) =>
       [firstname, surname1, surname2].filter(Boolean).join(' '),
@@ -112,7 +114,6 @@ export class PassengerDataComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.isMember) this.getPartners();
     // Whoever isn't a resident any more has to look at the forms again.
     if (!this.forms.isComplete || this.trip().residence === DiscountOptionCode.none) return;
     this.isSaved.set(true);
@@ -153,13 +154,6 @@ export class PassengerDataComponent implements OnInit {
 
   protected tellOfCompanions({ form }: Traveller): void {
     if (form.value.addPassenger) this.modals.show('white', movingLess);
-  }
-
-  private getPartners(): void {
-    this.savedData
-      .getCompanions()
-      .pipe(optional('the travel companions'), takeUntilDestroyed(this.destroyRef))
-      .subscribe((companions) => this.companions.set(companions));
   }
 
   private saveAndContinue(): void {

@@ -65,7 +65,7 @@ export class NewReservationsPage {
         next: (booking) => {
           this.error.set('');
           if (booking.EUROD) {
-            this.modals.show('white', { childComponent: ErrorEurodComponent }).subscribe();
+            this.modals.show('white', { childComponent: ErrorEurodComponent });
           } else if (isWholeBooking(booking)) {
             this.attached.setDataReservationPersistence(booking);
             void this.navigation.navigateBack('/tabs/bookings');

@@ -84,11 +84,9 @@ export class ShareBoardingCardPage implements ViewWillEnter {
   }
 
   protected shareWhatsApp({ localizador }: SharedBoardingCard): void {
-    this.modals
-      .show('white', {
-        childComponent: NotificationPhoneComponent,
-        parameters: { localizador },
-      })
-      .subscribe();
+    this.modals.show('white', {
+      childComponent: NotificationPhoneComponent,
+      parameters: { localizador },
+    });
   }
 }

@@ -157,9 +157,10 @@ export class ReservationDataPage implements ViewWillEnter {
   protected onClickChangesDetail(): void {
     const booking = this.reserva();
     if (!booking) return;
-    this.modals
-      .show('white', { childComponent: ChangesInfoModalComponent, parameters: { booking } })
-      .subscribe();
+    this.modals.show('white', {
+      childComponent: ChangesInfoModalComponent,
+      parameters: { booking },
+    });
   }
 
   protected openChangesReservation(): void {

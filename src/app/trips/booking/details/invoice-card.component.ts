@@ -41,8 +41,9 @@ export class InvoiceCardComponent {
   protected readonly texts = 'INVOICE_CARD.TEXTS.';
 
   protected showModal(): void {
-    this.modals
-      .show('white', { childComponent: ModalInvoiceComponent, parameters: { isModal: true } })
-      .subscribe();
+    this.modals.show('white', {
+      childComponent: ModalInvoiceComponent,
+      parameters: { isModal: true },
+    });
   }
 }

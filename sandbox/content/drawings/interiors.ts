@@ -82,7 +82,7 @@ export function lounge({ fabric, shade, seats, wall, extra }: LoungeStyle): stri
   );
   return picture(
     box(0, 0, WIDTH, HEIGHT, wall),
-    box(0, 0, WIDTH, 92, '#ffffff', 0, 'opacity="0.7"'),
+    box(0, 0, WIDTH, 92, '#5d7680', 0, 'opacity="0.22"'),
     ...[150, 450, 750, 1050].map((x) => disc(x, 46, 15, '#ffeebf')),
     seaView(50, 130, 340, 300, 'w1'),
     seaView(430, 130, 340, 300, 'w2'),

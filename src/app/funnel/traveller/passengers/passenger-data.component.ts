@@ -137,13 +137,12 @@ export class PassengerDataComponent implements OnInit {
   }
 
   protected autocompletePartner(index: number, traveller: Traveller): void {
-    this.dimensions
+    const nationalities$ = this.dimensions
       .getNationalities()
-      .pipe(
-        optional("the companion's nationality"),
-        defaultIfEmpty([]),
-        takeUntilDestroyed(this.destroyRef),
-      )
+      .pipe(optional("the companion's nationality"), defaultIfEmpty([]));
+    this.loading
+      .during(nationalities$)
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((nationalities) => {
         const companion = companionValues(this.companions()[index], nationalities);
         traveller.form.patchValue(this.forms.asKnown(companion));

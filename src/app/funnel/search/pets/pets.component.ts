@@ -12,7 +12,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     <div class="card row" [class.chosen]="count() > 0">
       <corvenna-icon name="corvenna-pet" />
       <div class="grow">
-        <h3>{{ name }}</h3>
+        <p class="strong">{{ name }}</p>
         <p class="quiet small">{{ 'PETS.' + weight() | translate }}</p>
         <p class="quiet small">{{ 'PETS.' + size() + '_TYPES' | translate }}</p>
       </div>

@@ -1,5 +1,6 @@
+import type { Route } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
-import { asked, expect, test } from './app.ts';
+import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pay } from './stored-booking.ts';
 
@@ -35,12 +36,20 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await seatMap.getByRole('button', { name: /^1A/ }).click();
   await seatMap.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.locator('#reservation-summary')).toContainText('7,00');
-  await page.getByRole('button', { name: 'Save and continue' }).click();
+  const save = page.getByRole('button', { name: 'Save and continue' });
+  await save.click();
+  // The places are saved, but the answer is lost.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/checkin/save?*', loseAnswer, { times: 1 });
   await pay(page);
+  await page.locator('.error-modal').getByRole('button').last().click();
+  await save.click();
 
   await expect(page).toHaveURL('/checkin/confirmation');
   expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
-  expect(asked(world, 'checkin/save')).toHaveLength(1);
   await page.getByRole('button', { name: 'Boarding pass' }).click();
   const state = page.getByRole('dialog');
   await expect(state.getByText('Check-in completed')).toHaveCount(2);

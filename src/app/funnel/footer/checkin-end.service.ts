@@ -5,6 +5,7 @@ import { firstValueFrom, forkJoin, map, type Observable, of, take } from 'rxjs';
 import { bookedServices } from '../../booking/bookings/booked-leg';
 import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
+import { legCheckin } from '../../booking/check-in/leg-check-in';
 import { isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { TripLeg } from '../../booking/codes/trip-codes';
@@ -14,8 +15,10 @@ import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { extrasRequest } from '../../booking/extras/extras-offer';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
+import { optional } from '../../core/utilities/streams';
 import { UtilityService } from '../../payment/change/utility.service';
 
 const SEAT_TAKEN = 'El asiento ya no está disponible. Vuelva a intentarlo.';
@@ -27,6 +30,7 @@ export class CheckinEndService {
   private readonly summary = inject(ReservationSummaryService);
   private readonly places = inject(CheckinStoreService);
   private readonly seats = inject(CheckinSeatsService);
+  private readonly checkins = inject(CheckinService);
   private readonly units = inject(ExtraUnitsService);
   private readonly offers = inject(AdditionalServicesService);
   private readonly updates = inject(UtilityService);
@@ -59,11 +63,26 @@ export class CheckinEndService {
     if (!(await this.pay())) return;
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
-    if (await this.during(this.seats.saveSeats())) {
+    if ((await this.during(this.seats.saveSeats())) || (await this.isDone())) {
       void this.navigation.navigateForward('/checkin/confirmation');
     } else {
       this.chooseAgain();
     }
+  }
+
+  /** Places that can't be had may be the travellers' own: of an earlier try whose answer was lost. */
+  private async isDone(): Promise<boolean> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const status = await this.during(
+      this.checkins.getCheckinStatus(locator).pipe(optional('the state of the check-in')),
+    );
+    const places = this.places.breakdownCheckinStore();
+    return (
+      status !== undefined &&
+      (['ida', 'vuelta'] as const).every(
+        (leg) => !places[leg] || legCheckin(status, leg).isCompleted,
+      )
+    );
   }
 
   private async pay(): Promise<boolean> {

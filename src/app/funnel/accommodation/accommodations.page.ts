@@ -8,7 +8,6 @@ import {
   viewChild,
   viewChildren,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -98,7 +97,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private isNew = true;
   private readonly left = new Subject<void>();
   protected readonly change = this.reservations.getModifyinbReservation;
-  private readonly search = toSignal(this.searches.search$, { requireSync: true });
+  private readonly search = this.searches.search;
 
   private readonly content = viewChild.required(IonContent);
   private readonly legs = viewChildren<LegCrossingsComponent, ElementRef<HTMLElement>>(
@@ -144,10 +143,11 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   }));
 
   constructor() {
-    const reservation = toSignal(this.reservations.reservationTrip$, { requireSync: true });
     // For the pages that follow.
     effect(() =>
-      this.searches.setSubsidizedRoute(subsidizedRoute(this.search().planning, reservation())),
+      this.searches.setSubsidizedRoute(
+        subsidizedRoute(this.search().planning, this.reservations.reservation()),
+      ),
     );
     let chosenBefore = this.choice.isChosen();
     afterRenderEffect(() => {

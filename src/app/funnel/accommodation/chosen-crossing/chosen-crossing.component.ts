@@ -1,6 +1,5 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
@@ -54,11 +53,9 @@ export class ChosenCrossingComponent {
   readonly isGoing = input(false);
   readonly modify = output<void>();
 
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
-  private readonly search = toSignal(this.searches.nextTrip$, { requireSync: true });
-  private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly reservation = this.reservations.reservation;
+  private readonly search = this.searches.nextTrip;
+  private readonly criteria = this.searches.planning;
   private readonly isAddingReturn = computed(
     () => this.reservations.getModifyinbReservation().addingReturnTrip,
   );

@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
@@ -44,7 +44,7 @@ export class ResidentStripComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
   protected readonly change = inject(ReservationPersService).getModifyinbReservation;
-  private readonly search = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
+  private readonly search = this.searches.planning;
 
   protected readonly isInternational = computed(() =>
     isInternationalRoute(this.search().codigoOrigen, this.search().codigoDestino),

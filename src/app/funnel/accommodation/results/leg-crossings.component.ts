@@ -8,7 +8,6 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { distinctUntilChanged, map } from 'rxjs';
 import { AccommodationCode } from '../../../booking/codes/accommodation-codes';
@@ -136,11 +135,9 @@ export class LegCrossingsComponent {
   });
   protected readonly isAgeDiscount = computed(() => this.criteria().bonus === ageBenefitCode);
 
-  private readonly criteria = toSignal(this.searches.nextTripPlanning$, { requireSync: true });
-  private readonly reservation = toSignal(this.reservations.reservationTrip$, {
-    requireSync: true,
-  });
-  protected readonly summary = toSignal(this.searches.nextTrip$, { requireSync: true });
+  private readonly criteria = this.searches.planning;
+  private readonly reservation = this.reservations.reservation;
+  protected readonly summary = this.searches.nextTrip;
   protected readonly isOpen = computed(() => this.reservations.getIsOpen()[this.direction()]);
   protected readonly isChosen = computed(() => this.choice.isChosen()[this.direction()]);
   protected readonly chosen = computed(() => {

@@ -55,9 +55,9 @@ export class AuthService {
   /** Ends what still runs in the background for somebody else, or for nobody any more. */
   private readonly overtaken = new Subject<void>();
   private readonly sessionEnded = new Subject<void>();
-  private readonly awaited = signal(false);
-  /** Somebody is signed in on this phone, but the servers couldn't say who yet. */
-  readonly isAwaited = this.awaited.asReadonly();
+  private readonly comeback = signal<'awaited' | 'failed' | undefined>(undefined);
+  /** How far the servers are with a member who is signed in on this phone. Undefined for a guest. */
+  readonly memberComeback = this.comeback.asReadonly();
   private token: AuthData | null = null;
   private renewal: Observable<MemberLogin | null> | null = null;
 
@@ -114,8 +114,9 @@ export class AuthService {
   }
 
   private comeBack(pair: LoginCredentials): Observable<UserData> {
+    this.comeback.set('awaited');
     return this.comeIn(pair).pipe(
-      tap({ error: () => this.awaited.set(true) }),
+      tap({ error: () => this.comeback.set('failed') }),
       this.orEndSession(pair),
     );
   }
@@ -197,7 +198,7 @@ export class AuthService {
 
   logout(): void {
     this.token = null;
-    this.awaited.set(false);
+    this.comeback.set(undefined);
     void this.storage.removeItem(StorageKey.authData);
     this.users.clearData();
     this.loggedInClub.next(false);

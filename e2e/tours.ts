@@ -89,7 +89,7 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
       ['terms', (page) => page.goto('/conditions')],
       ['privacy', (page) => page.goto('/privacy-policies')],
-      ['not built yet', (page) => page.goto('/checkin')],
+      ['not built yet', (page) => page.goto('/tabs/shop')],
       [
         'introduction',
         async (page) => {

@@ -3,7 +3,7 @@ import { findChromium } from './tools/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
-  globalSetup: './tools/fresh-build.mjs',
+  globalSetup: './tools/fresh-build.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env['CI']),
   workers: 4,

@@ -1,6 +1,7 @@
 import { chromium, devices, type Page } from '@playwright/test';
 import { type RunningSandbox, startServer } from '../../sandbox/server.ts';
 import { findChromium } from '../../tools/chromium.mjs';
+import buildWhenOld from '../../tools/fresh-build.ts';
 import { usedBefore } from '../phone.ts';
 
 /** Milliseconds until something is seen, by the page's own clock. */
@@ -19,6 +20,7 @@ const executablePath = await findChromium();
 export async function measure(
   round: (page: Page, server: RunningSandbox) => Promise<Times>,
 ): Promise<void> {
+  buildWhenOld();
   const rounds = Number(process.argv[2] ?? 5);
   const measured: Times[] = [];
   while (measured.length < rounds) {

@@ -1,13 +1,13 @@
-// Journeys go through the built app: it is built anew when its sources have changed since.
+// Journeys and benchmarks go through the built app: it is built anew when its sources have changed since.
 import { execFileSync } from 'node:child_process';
 import { globSync, statSync } from 'node:fs';
 
 const sources = ['src/**', 'angular.json', 'package-lock.json', 'tsconfig*.json'];
-const isTest = (file) => /\.spec\.ts$|^src\/testing/.test(file);
+const isTest = (file: string) => /\.spec\.ts$|^src\/testing/.test(file);
 
-const changedAt = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
+const changedAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
-export default function buildWhenOld() {
+export default function buildWhenOld(): void {
   const builtAt = changedAt('dist/browser/index.html');
   // A folder changes when a file of it goes.
   const isOld = globSync(sources).some((file) => !isTest(file) && changedAt(file) > builtAt);

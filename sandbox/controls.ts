@@ -34,9 +34,14 @@ export function controls(world: World): Hono {
     return context.json({ locator });
   });
   routes.get('/switches', (context) => context.json(world.switches));
-  routes.patch('/switches', async (context) =>
-    context.json(Object.assign(world.switches, await context.req.json<Partial<Switches>>())),
-  );
+  routes.patch('/switches', async (context) => {
+    const wanted = await context.req.json<Partial<Switches>>();
+    const names = Object.keys(world.switches);
+    const unknown = Object.keys(wanted).find((name) => !names.includes(name));
+    if (unknown)
+      return context.text(`No such switch: ${unknown}. There are: ${names.join(', ')}.`, 400);
+    return context.json(Object.assign(world.switches, wanted));
+  });
   routes.post('/interruptions', async (context) => {
     world.interruptions.push(await context.req.json<Interruption>());
     return context.body(null, 204);

@@ -1,4 +1,5 @@
 import angular from 'angular-eslint';
+import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 import { layers } from './tools/layers.js';
 import { texts } from './tools/texts.js';
@@ -10,8 +11,8 @@ const mobileKit = {
   allowTypeImports: true,
 };
 
-export default tseslint.config(
-  { ignores: ['dist/', 'node_modules/', '.angular/', 'android/', 'ios/'] },
+export default defineConfig(
+  { ignores: ['dist/', '.angular/', 'android/', 'ios/'] },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended],

@@ -2,15 +2,13 @@ import { dirname, relative, resolve } from 'node:path';
 
 const app = resolve(import.meta.dirname, '../src/app');
 
-/** Lowest first: code uses only what stands before it. */
+/** Lowest first: code uses only what stands before it. Pages, in all other folders, use these alone. */
 const ground = ['core', 'ui-kit', 'booking', 'payment', 'booking-view'];
-/** Pages use the ground, and never each other. */
-const pages = ['funnel', 'trips', 'changes', 'account', 'club', 'quayline'];
 
 function isClosed(from, to) {
   if (from === 'shell' || from === to) return false;
-  if (pages.includes(from)) return !ground.includes(to);
-  return ground.indexOf(to) === -1 || ground.indexOf(to) > ground.indexOf(from);
+  if (!ground.includes(to)) return true;
+  return ground.includes(from) && ground.indexOf(to) > ground.indexOf(from);
 }
 
 const folderOf = (file) => relative(app, file).split('/')[0];

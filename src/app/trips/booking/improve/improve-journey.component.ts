@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 import { bookedServices } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { isLateLanding } from '../../../booking/codes/extra-codes';
-import type { ExtrasOffer } from '../../../booking/extras/extras-offer';
+import { type ExtrasOffer, hasExtras } from '../../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../../booking/extras/improve-experience.service';
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { OfferedExtrasComponent } from '../../../booking-view/extras/offered-extras.component';
@@ -15,8 +15,11 @@ import { OfferedExtrasComponent } from '../../../booking-view/extras/offered-ext
   selector: 'app-improve-journey',
   imports: [NoExtrasComponent, OfferedExtrasComponent, TranslatePipe],
   template: `
-    <h2>{{ 'RESERVATION_DATA.TEXTS.TEXT_13' | translate }}</h2>
-    @if (offer(); as offer) {
+    @let offer = this.offer();
+    @if (!offer || hasExtras(offer)) {
+      <h2>{{ 'RESERVATION_DATA.TEXTS.TEXT_13' | translate }}</h2>
+    }
+    @if (offer) {
       <app-offered-extras [offer]="offer" (payAndLoad)="payAndLoad.emit()" />
     } @else {
       <app-no-extras [offer]="asked" />
@@ -31,6 +34,8 @@ import { OfferedExtrasComponent } from '../../../booking-view/extras/offered-ext
 })
 export class ImproveJourneyComponent {
   private readonly extras = inject(ImproveExperienceService);
+  /** Some crossings are so short that there are none. */
+  protected readonly hasExtras = hasExtras;
 
   /** As the stores hold it. */
   readonly booking = input.required<ConsultReservation>();

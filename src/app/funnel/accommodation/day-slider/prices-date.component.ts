@@ -40,12 +40,15 @@ export class PricesDateComponent implements OnInit {
   readonly selectedDay = output<PriceDay>();
 
   constructor() {
+    // A new slider stands at its day; later the strip moves there.
+    let behavior: ScrollBehavior = 'instant';
     afterRenderEffect(() => {
       const tile = this.strip.children[this.dataPricesDate().findIndex((day) => day.selected)];
+      if (!(tile instanceof HTMLElement)) return;
       // Not into view: that would move the page too.
-      if (tile instanceof HTMLElement) {
-        this.strip.scrollLeft = tile.offsetLeft - (this.strip.clientWidth - tile.clientWidth) / 2;
-      }
+      const left = tile.offsetLeft - (this.strip.clientWidth - tile.clientWidth) / 2;
+      this.strip.scrollTo({ left, behavior });
+      behavior = 'auto';
     });
   }
 

@@ -1,10 +1,13 @@
-import { afterNextRender, Component, inject, signal } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, signal } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { filter } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
+import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
@@ -39,7 +42,7 @@ import { StartUpService } from './start-up.service';
       }
     </ion-app>
   `,
-  host: { '(click)': 'openOutside($event)' },
+  host: { class: 'shielded', '(click)': 'openOutside($event)' },
 })
 export class AppComponent {
   private readonly browser = inject(BrowserService);
@@ -55,6 +58,10 @@ export class AppComponent {
     const nativeSplash = inject(NativeSplash);
     afterNextRender(() => void nativeSplash.hide());
     inject(StartUpService).start();
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    inject(Router)
+      .events.pipe(filter((event) => event instanceof NavigationEnd))
+      .subscribe(() => ignoreHastyTaps(nativeElement));
     inject(BackKeyService); // answers from now on, also where no page has a header
   }
 

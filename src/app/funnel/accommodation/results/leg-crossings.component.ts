@@ -24,6 +24,7 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { drawnInTurn } from '../../../core/utilities/drawn-in-turn';
+import { ignoreHastyTaps } from '../../../core/utilities/hasty-taps';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
@@ -70,6 +71,7 @@ const awaited: Sailing = {
   ],
   templateUrl: './leg-crossings.component.html',
   styleUrl: './leg-crossings.component.scss',
+  host: { class: 'shielded' },
 })
 export class LegCrossingsComponent {
   private readonly reservations = inject(ReservationPersService);
@@ -163,11 +165,8 @@ export class LegCrossingsComponent {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       this.choice.isChosen();
-      // The crossings of both legs have moved: the second tap of a double tap would choose another.
-      element.animate(
-        { pointerEvents: ['auto', 'auto'] },
-        { duration: 300, pseudoElement: '::after' },
-      );
+      // The crossings of both legs have moved.
+      ignoreHastyTaps(element);
     });
   }
 

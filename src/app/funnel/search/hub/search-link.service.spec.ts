@@ -65,6 +65,11 @@ describe('a search link', () => {
     ['a day that is over', 'trayecto/IBZ-FOR/ida/05082024', { fechaIda: '' }],
     ['an electric car where none travels', 'trayecto/BAR-PAL/vehicle/T0', { vehiculo: '' }],
     ['more bicycles than riders', 'trayecto/BAR-PAL/vehicle/B1/numVeh/5', { numVehiculos: 1 }],
+    [
+      'a type of trailer that the partner only measures',
+      'trayecto/HUV-TCI/vehicle/T7/remolque/R3',
+      { vehiculo: 'T7', remolque: '' },
+    ],
     ['a discount on the way abroad', 'trayecto/ALM-NAD/bonus/1', { bonus: '' }],
   ])('with %s leaves it out', (_name, link, expected) => {
     expect(open(link)).toMatchObject(expected);

@@ -102,6 +102,8 @@ export class SearchLinkService {
     const { marca = '', modelo } = link;
     // Some links give the model together with the make.
     const [mark, model] = modelo ? [marca, modelo] : marca.split(' ');
+    // The partner operator measures trailers, and knows no types of them.
+    const trailers = this.bookings.isVeldrun ? /^\d{1,4}$/ : /^R[1-4]$/;
     this.search.chooseVehicle({
       kind,
       code,
@@ -109,7 +111,7 @@ export class SearchLinkService {
       model,
       height: link['altVeh']?.match(/^[NSY]$/)?.[0],
       length: link['longVeh']?.match(/^\d{1,4}$/)?.[0],
-      trailer: link['remolque']?.match(/^R[1-4]$/)?.[0],
+      trailer: link['remolque']?.match(trailers)?.[0],
     });
   }
 

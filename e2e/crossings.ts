@@ -25,7 +25,6 @@ export async function chooseSeats(page: Page, criteria: string): Promise<void> {
   await searchByLink(page, criteria);
   await chooseSeat(page, leg(page, 'Outward'));
   if (criteria.includes('/vuelta/')) await chooseSeat(page, leg(page, 'Return'));
-  // A hasty second tap doesn't skip them.
-  await onwards(page).dblclick({ delay: 80 });
+  await onwards(page).click();
   await expect(page).toHaveURL('/improve-experience');
 }

@@ -121,6 +121,19 @@ test('searched pets have their kennels, whatever page the traveller comes from',
   await showsCents(page, before);
 });
 
+test('a hasty second tap on the way to the extras skips none', async ({ page }) => {
+  await searchByLink(page, 'DEN-IBZ/ida/17052027');
+  await chooseSeat(page, leg(page, 'Outward'));
+  await onwards(page).hover();
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.waitForURL('/improve-experience');
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(page.getByRole('heading', { name: 'Cancel your booking' })).toBeVisible();
+  await expect(page).toHaveURL('/improve-experience');
+});
+
 test('a crossing without extras leads straight to the checkout', async ({ page }) => {
   await searchByLink(page, 'IBZ-FOR/ida/17052027');
   await seat(leg(page, 'Outward'), '17:30').click();

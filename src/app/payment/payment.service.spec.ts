@@ -142,6 +142,29 @@ describe.each(['V2', 'V3'] as const)('a payment during which the app is closed (
   });
 });
 
+it.each([creditCard, googlePay])(
+  'a purchase whose confirmation nobody has seen is told at the next start, once (%s)',
+  async (method) => {
+    browser.choices.push('pay');
+    const { state } = await payments.pay({
+      localizador: booking.locator,
+      importe: pendingOf(booking),
+      method,
+      checkout: { isVeldrun: false },
+      isPurchase: true,
+    });
+    expect(state).toBe('paid');
+    const told: unknown[] = [];
+    while (told.length < 2) {
+      await startApp();
+      await payments.settleKept();
+      told.push(TestBed.inject(PopMessageService).messageActual);
+    }
+    expect(told).toEqual(['CHECKOUT.PAYMENT.ARRIVED_DESC', null]);
+    expect(world.payments.charges).toHaveLength(1);
+  },
+);
+
 it.each([
   ['transactionresult', 'paid'],
   ['confirmarreserva', 'unknown'],

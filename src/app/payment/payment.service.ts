@@ -113,6 +113,12 @@ export class PaymentService {
     const summary = { bookingId, cardNumber, importe, paymentMethod };
     if (importe > 0) this.contact.saveBookingInfoInLocalStorage(summary);
     this.messages.tell(arrived(payment));
+    void this.forget(payment);
+  }
+
+  /** The traveller has seen that a purchase is paid: until then another start of the app has to tell it. */
+  forget({ localizador }: Payment): Promise<void> {
+    return this.kept.drop(localizador);
   }
 
   private async run(payment: Payment): Promise<PaymentEnd> {
@@ -173,7 +179,7 @@ export class PaymentService {
     const { payment, transaction } = run;
     if (state === 'opened' || state === 'unknown') {
       await this.kept.keep({ payment, hub: transaction.hub, openedAt: run.openedAt });
-    } else await this.kept.drop(payment.localizador);
+    } else if (state !== 'paid' || !payment.isPurchase) await this.forget(payment);
   }
 
   private unknown(): readonly Run[] {

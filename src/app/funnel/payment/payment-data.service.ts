@@ -197,6 +197,7 @@ export class PaymentDataService {
       this.records.keep(payment, end.cardNumber);
       if (this.isModification) await this.reopen(payment);
       await this.goToConfirmation();
+      await this.payments.forget(payment);
       if (this.isModification) {
         this.modals.show('white', { childComponent: ConfirmChangesComponent });
       }

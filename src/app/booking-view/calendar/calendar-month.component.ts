@@ -1,5 +1,6 @@
 import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { StringUtils } from '../../core/utilities/string-utils';
 import type { CalendarMonth } from './sailing-calendar';
 
@@ -30,6 +31,7 @@ import type { CalendarMonth } from './sailing-calendar';
     </div>
   `,
   styleUrl: './calendar-month.component.scss',
+  host: { class: 'shielded' },
 })
 export class CalendarMonthComponent {
   readonly month = input.required<CalendarMonth>();
@@ -56,7 +58,7 @@ export class CalendarMonthComponent {
 
   protected pick(day: string): void {
     // After the way out the calendar asks for the way back: a double tap would choose the same day.
-    this.element.animate({ pointerEvents: ['none', 'none'] }, 400);
+    ignoreHastyTaps(this.element);
     this.selectDate.emit(day);
   }
 

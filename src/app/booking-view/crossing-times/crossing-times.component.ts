@@ -39,7 +39,7 @@ export function crossingName({ from, to, departureHour, arrivalsHour }: Crossing
     </div>
   `,
   styleUrl: './crossing-times.component.scss',
-  // Long lists are full of them.
+  // Long lists are full of them, and stand sooner when not every element has to be marked.
   encapsulation: ViewEncapsulation.None,
   host: { '[class.without-hours]': '!crossing().departureHour' },
 })

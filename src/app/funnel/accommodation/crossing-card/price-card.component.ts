@@ -28,7 +28,7 @@ export interface KindOnSale {
   imports: [IconComponent, RenderPricePipe, TranslatePipe],
   templateUrl: './price-card.component.html',
   styleUrl: './price-card.component.scss',
-  // Long lists are full of them.
+  // Long lists are full of them, and stand sooner when not every element has to be marked.
   encapsulation: ViewEncapsulation.None,
 })
 export class PriceCardComponent {

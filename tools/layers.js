@@ -3,7 +3,7 @@ import { dirname, relative, resolve } from 'node:path';
 const app = resolve(import.meta.dirname, '../src/app');
 
 /** Lowest first: code uses only what stands before it. Pages, in all other folders, use these alone. */
-const ground = ['core', 'ui-kit', 'booking', 'payment', 'booking-view'];
+const ground = ['core', 'ui-kit', 'booking', 'payment', 'booking-view', 'club-view'];
 
 function isClosed(from, to) {
   if (from === 'shell' || from === to) return false;

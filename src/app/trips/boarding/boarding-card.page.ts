@@ -25,7 +25,7 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { BoardingDocumentsService } from './boarding-documents.service';
 import { BoardingPassComponent } from './boarding-pass.component';
-import { QrCodeComponent } from './qr-code.component';
+import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 import type { SharedBoardingCard } from './share-boarding-card.page';
 
 /** What whoever opens the page tells it. */

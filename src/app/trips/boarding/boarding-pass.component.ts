@@ -10,7 +10,7 @@ import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import type { BoardingPassCard } from '../../booking/check-in/boarding-pass-card';
-import { QrCodeComponent } from './qr-code.component';
+import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 
 const texts = 'BOARDING_CARD.';
 

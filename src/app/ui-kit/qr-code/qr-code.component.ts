@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { create } from 'qrcode';
+import { create, type QRCodeErrorCorrectionLevel } from 'qrcode';
 
 /** Modules of white that a scanner needs around the code. */
 const MARGIN = 2;
@@ -34,9 +34,11 @@ const MARGIN = 2;
 export class QrCodeComponent {
   readonly text = input.required<string>();
   readonly label = input.required<string>();
+  /** How much of the code may be hidden; the more, the smaller its squares. */
+  readonly level = input<QRCodeErrorCorrectionLevel>('L');
 
   private readonly modules = computed(
-    () => create(this.text(), { errorCorrectionLevel: 'L' }).modules,
+    () => create(this.text(), { errorCorrectionLevel: this.level() }).modules,
   );
   protected readonly viewBox = computed(() => {
     const side = this.modules().size + 2 * MARGIN;

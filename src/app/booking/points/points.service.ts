@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { catchError, forkJoin, map, type Observable, of, tap } from 'rxjs';
-import { LoyaltyService } from '../../core/club/loyalty.service';
+import { forkJoin, map, type Observable, tap } from 'rxjs';
+import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -33,7 +33,7 @@ const MOST_FOR_VEHICLES = 2000;
 @Service()
 export class PointsService {
   private readonly communication = inject(CommunicationService);
-  private readonly loyalty = inject(LoyaltyService);
+  private readonly balance = inject(PointsBalanceService);
   private readonly members = inject(UserDataPersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly searches = inject(NextTripPersService);
@@ -69,14 +69,12 @@ export class PointsService {
   }
 
   loadPointsCardData(): Observable<PointsCardData> {
-    const { customerId: memberId, tokenLoyalty } = this.members.clubAccess;
-    const member = { memberId, tokenLoyalty, loyaltyUnitId } as const;
     return forkJoin([
       this.estimate(),
-      this.loyalty.memberBalance(member),
-      this.loyalty.memberBalanceExpiration(member).pipe(catchError(nothingExpires)),
+      this.balance.loadBalance(),
+      this.balance.loadExpiring(),
     ]).pipe(
-      map(([points, [balance], [expiring]]) => ({
+      map(([points, balance, expiring]) => ({
         points,
         userAvailablePoints: balance?.available ?? 0,
         expiryPoints: expiring?.quantity ?? 0,
@@ -85,9 +83,4 @@ export class PointsService {
       tap((card) => this.reservations.setPointsCardData(card)),
     );
   }
-}
-
-function nothingExpires(failure: { readonly error?: { readonly code?: string } }) {
-  if (failure.error?.code === '404.3') return of([]);
-  throw failure;
 }

@@ -1,14 +1,7 @@
 import type { ClubLanguages, ClubPicture, ClubTexts } from './texts.ts';
 
-/** Who asks, and what shows that they may. */
-export interface ClubAccess {
-  /** Some calls name it `memberId`. */
-  readonly customerId: number;
-  readonly tokenLoyalty: string;
-}
-
 /** Asks for challenges, offers or advantages; null asks for all. */
-export interface CommunicationQuery extends ClubAccess {
+export interface CommunicationQuery {
   readonly communicationId: number | null;
   readonly channelId: number | null;
   readonly dateFrom: string | null;
@@ -20,22 +13,18 @@ export interface CommunicationQuery extends ClubAccess {
   readonly type: string | null;
 }
 
-/** Asks for all that the club has for a member. */
-export function everythingFor({ customerId, tokenLoyalty }: ClubAccess): CommunicationQuery {
-  return {
-    tokenLoyalty,
-    customerId,
-    communicationId: null,
-    channelId: null,
-    dateFrom: null,
-    dateTo: null,
-    identityVdl: null,
-    location: null,
-    show: null,
-    testMode: false,
-    type: null,
-  };
-}
+/** All that the club has for a member. */
+export const EVERYTHING: CommunicationQuery = {
+  communicationId: null,
+  channelId: null,
+  dateFrom: null,
+  dateTo: null,
+  identityVdl: null,
+  location: null,
+  show: null,
+  testMode: false,
+  type: null,
+};
 
 /** A challenge, an offer or a partner's advantage. */
 export interface LoyaltyCommunication {

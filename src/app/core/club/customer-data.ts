@@ -62,18 +62,11 @@ export interface TravelCompanion {
   readonly large_family_title: string;
 }
 
-/** Items to add, change or delete, all of one member. */
-export interface CustomerDataChange {
-  readonly tokenLoyalty: string;
-  readonly requestData: {
-    readonly companyId: 7;
-    readonly customerId: number | string;
-    readonly data: readonly {
-      readonly data: unknown;
-      readonly form_sd: string;
-      readonly method: string;
-      /** The `dataId` of an item that exists. */
-      readonly customer_data_id?: number;
-    }[];
-  };
-}
+/** Items to add, change or delete. */
+export type CustomerDataChange = readonly {
+  readonly data: unknown;
+  readonly form_sd: string;
+  readonly method: string;
+  /** The `dataId` of an item that exists. */
+  readonly customer_data_id?: number;
+}[];

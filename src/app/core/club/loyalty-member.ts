@@ -113,7 +113,6 @@ type CarriedFields =
 type Flags = 'personalwallet' | 'coms' | 'legal' | 'coms_whatsapp' | 'large_family';
 
 export interface MemberUpdateRequest {
-  readonly tokenLoyalty: string;
   readonly dataMember: {
     readonly member: Pick<LoyaltyMember, CarriedFields> &
       Readonly<Record<Flags, boolean | ClubFlag>> & {
@@ -122,7 +121,6 @@ export interface MemberUpdateRequest {
       };
     readonly address: readonly MemberAddress[];
   };
-  readonly memberId: number;
   readonly normalize: true;
   readonly additionalData: true;
 }

@@ -1,7 +1,13 @@
 import { inject, Service } from '@angular/core';
-import { Observable } from 'rxjs';
-import { api, CommunicationService, type Query } from '../http/communication.service';
-import type { CommunicationQuery, LoyaltyCommunication } from './communication';
+import { defer, finalize, type Observable, Subject } from 'rxjs';
+import {
+  type AnswerType,
+  api,
+  CommunicationService,
+  type Query,
+} from '../http/communication.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { type CommunicationQuery, EVERYTHING, type LoyaltyCommunication } from './communication';
 import type { CustomerDataChange, CustomerDataItem } from './customer-data';
 import type { LoyaltyMember, MemberUpdateRequest } from './loyalty-member';
 import type {
@@ -12,16 +18,7 @@ import type {
 } from './points';
 import type { AssignedCoupon, ExchangeRequest, RewardProduct } from './rewards';
 
-interface ByMember {
-  readonly memberId: number;
-  readonly tokenLoyalty: string;
-}
-
-interface ByMemberInPoints extends ByMember {
-  readonly loyaltyUnitId: 13;
-}
-
-interface PointsTransfer extends ByMember {
+interface PointsTransfer {
   readonly transferLoyaltyUnitsRequest: {
     /** The receiver's document in upper case. */
     readonly dni: string;
@@ -33,109 +30,133 @@ interface PointsTransfer extends ByMember {
   };
 }
 
-/** The club's server. It takes the bodies as the pages build them. */
+type Address = ReturnType<typeof api>;
+/** Some calls know the member by another name. */
+type MemberName = 'memberId' | 'customerId';
+
+const inPoints = { loyaltyUnitId: 13 } as const;
+
+/** The club's server. Each call is made for whoever is signed in, with the token of that moment. */
 @Service()
 export class LoyaltyService {
   private readonly communication = inject(CommunicationService);
+  private readonly members = inject(UserDataPersService);
+
+  private readonly moves = new Subject<void>();
+  /** After each call that spends or gives points: refused or lost, it may have done so all the same. */
+  readonly pointsMoved$ = this.moves.asObservable();
 
   memberById(
-    request: ByMember & { readonly additionalData?: true; readonly addressData?: true },
+    request: { readonly additionalData?: true; readonly addressData?: true } = {},
   ): Observable<LoyaltyMember> {
-    return this.communication.post(api`loyalty/user/member-by-id`, request);
+    return this.post(api`loyalty/user/member-by-id`, request);
   }
 
-  memberBalance(request: ByMemberInPoints): Observable<MemberBalance[]> {
-    return this.communication.post(api`loyalty/user/member/balance`, request, 'list');
+  memberBalance(): Observable<MemberBalance[]> {
+    return this.post(api`loyalty/user/member/balance`, inPoints, 'list');
   }
 
   /** Fails with the code "404.3" for a member whose points don't run out. */
-  memberBalanceExpiration(request: ByMemberInPoints): Observable<BalanceExpiration[]> {
-    return this.communication.post(api`loyalty/user/members/balance-expiration`, request, 'list');
+  memberBalanceExpiration(): Observable<BalanceExpiration[]> {
+    return this.post(api`loyalty/user/members/balance-expiration`, inPoints, 'list');
   }
 
-  nextLevelRequirements(request: ByMember): Observable<NextLevelRequirements> {
-    return this.communication.post(api`loyalty/user/members/next-level-requirements`, request);
+  nextLevelRequirements(): Observable<NextLevelRequirements> {
+    return this.post(api`loyalty/user/members/next-level-requirements`);
   }
 
   /** Any answer that isn't empty means that the points have changed hands. */
   loyaltyUnits(request: PointsTransfer): Observable<unknown> {
-    return this.communication.post(api`loyalty/nsg/members/transfer/loyalty-units`, request);
+    return this.movingPoints(api`loyalty/nsg/members/transfer/loyalty-units`, request);
   }
 
   /** Both days as "YYYY-MM-DD". */
-  memberActivities(
-    request: ByMember & { readonly dateFrom: string; readonly dateTo: string },
-  ): Observable<LoyaltyActivity[]> {
-    return this.communication.post(api`loyalty/user/members/activities`, request, 'list');
+  memberActivities(days: {
+    readonly dateFrom: string;
+    readonly dateTo: string;
+  }): Observable<LoyaltyActivity[]> {
+    return this.post(api`loyalty/user/members/activities`, days, 'list');
   }
 
-  customerList(
-    query: Partial<CommunicationQuery> & Pick<CommunicationQuery, 'customerId' | 'tokenLoyalty'>,
-  ): Observable<LoyaltyCommunication[]> {
-    return this.communication.post(
-      api`loyalty/communications/contents/customer-list`,
-      query,
-      'list',
-    );
+  customerList(query: Partial<CommunicationQuery>): Observable<LoyaltyCommunication[]> {
+    const path = api`loyalty/communications/contents/customer-list`;
+    return this.post(path, query, 'list', 'customerId');
   }
 
-  getClubOffers(query: CommunicationQuery): Observable<LoyaltyCommunication[]> {
-    return this.communication.post(api`loyalty/communications/offers`, query, 'list');
+  getClubOffers(): Observable<LoyaltyCommunication[]> {
+    return this.post(api`loyalty/communications/offers`, EVERYTHING, 'list', 'customerId');
   }
 
   getCommunications(query: Query): Observable<unknown> {
     return this.communication.get(api`loyalty/communications/contents/customer`, query);
   }
 
-  getAssignsCodes(request: ByMember): Observable<AssignedCoupon[]> {
-    return this.communication.post(api`loyalty/user/members/get-assigns-codes`, request, 'list');
+  getAssignsCodes(): Observable<AssignedCoupon[]> {
+    return this.post(api`loyalty/user/members/get-assigns-codes`, {}, 'list');
   }
 
   setAssignsCodes(request: object): Observable<unknown> {
-    return this.communication.post(api`loyalty/user/members/assigns-codes-by-id`, request);
+    return this.post(api`loyalty/user/members/assigns-codes-by-id`, request);
   }
 
-  getRewardSegments(request: {
-    readonly customerId: number;
-    readonly tokenLoyalty: string;
-    readonly platform?: 'web';
-  }): Observable<RewardProduct[]> {
-    return this.communication.post(api`loyalty/structure/rewards/whats/segments`, request, 'list');
+  getRewardSegments(request: { readonly platform?: 'web' } = {}): Observable<RewardProduct[]> {
+    const path = api`loyalty/structure/rewards/whats/segments`;
+    return this.post(path, request, 'list', 'customerId');
   }
 
   setExchanges(request: object): Observable<unknown> {
-    return this.communication.post(api`loyalty/user/member/exchanges`, request);
+    return this.movingPoints(api`loyalty/user/member/exchanges`, request);
   }
 
   setExchangesChange(request: ExchangeRequest): Observable<unknown> {
-    return this.communication.post(api`loyalty/user/member/exchanges/change`, request);
+    return this.movingPoints(api`loyalty/user/member/exchanges/change`, request);
   }
 
   setExchangesActivation(request: ExchangeRequest): Observable<unknown> {
-    return this.communication.post(api`loyalty/user/member/exchanges/activation`, request);
+    return this.movingPoints(api`loyalty/user/member/exchanges/activation`, request);
   }
 
-  dataAll(request: CustomerDataChange): Observable<{ readonly status: string }> {
-    return this.communication.post(api`loyalty/user/member/dataall`, request);
+  dataAll(data: CustomerDataChange): Observable<{ readonly status: string }> {
+    return defer(() => {
+      const { customerId, tokenLoyalty } = this.members.clubAccess;
+      const requestData = { companyId: 7, customerId, data };
+      const request = { tokenLoyalty, requestData };
+      return this.communication.post<{ status: string }>(api`loyalty/user/member/dataall`, request);
+    });
   }
 
   /** With `dataId` 0, all that the club keeps for the member. */
-  data(request: {
-    readonly customerId: number | string;
-    readonly tokenLoyalty: string;
-    readonly dataId: number;
-  }): Observable<CustomerDataItem[]> {
-    return this.communication.post(api`loyalty/user/members/data`, request, 'list');
+  data(request: { readonly dataId: number }): Observable<CustomerDataItem[]> {
+    return this.post(api`loyalty/user/members/data`, request, 'list', 'customerId');
   }
 
   updateMemberAddress(request: MemberUpdateRequest): Observable<LoyaltyMember> {
-    return this.communication.put(api`loyalty/user/members/member-address`, request);
+    const path = api`loyalty/user/members/member-address`;
+    return defer(() => this.communication.put<LoyaltyMember>(path, this.asMember(request)));
   }
 
   /** Sends a coupon to the member's e-mail once more. */
-  reSend(
-    request: ByMember & { readonly lcpinteractionId: number; readonly to: string },
-  ): Observable<unknown> {
-    return this.communication.post(api`loyalty/user/members/deposits/resend`, request);
+  reSend(request: { readonly lcpinteractionId: number; readonly to: string }): Observable<unknown> {
+    return this.post(api`loyalty/user/members/deposits/resend`, request);
+  }
+
+  private movingPoints(address: Address, request: object): Observable<unknown> {
+    return this.post(address, request).pipe(finalize(() => this.moves.next()));
+  }
+
+  private post<Answer>(
+    address: Address,
+    request: object = {},
+    answerType?: AnswerType,
+    name?: MemberName,
+  ): Observable<Answer> {
+    return defer(() =>
+      this.communication.post<Answer>(address, this.asMember(request, name), answerType),
+    );
+  }
+
+  private asMember(request: object, name: MemberName = 'memberId'): object {
+    const { customerId, tokenLoyalty } = this.members.clubAccess;
+    return { ...request, [name]: customerId, tokenLoyalty };
   }
 }

@@ -82,7 +82,5 @@ export interface ExchangeRequest {
     readonly operation: 'RewardOffer' | null;
     readonly interaction_id: number;
   };
-  readonly memberId: number;
-  readonly tokenLoyalty: string;
   readonly exchange_confirmation: true;
 }

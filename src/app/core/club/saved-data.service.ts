@@ -13,19 +13,18 @@ import { LoyaltyService } from './loyalty.service';
 @Service()
 export class SavedDataService {
   private readonly club = inject(LoyaltyService);
-  private readonly users = inject(UserDataPersService);
 
   private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[] | null>(null);
   /** As last read, so that they are there at once on the next visit; null before that. */
   readonly vehicles = this.lastVehicles.asReadonly();
 
   constructor() {
-    this.users.memberLeft$.subscribe(() => this.lastVehicles.set(null));
+    inject(UserDataPersService).memberLeft$.subscribe(() => this.lastVehicles.set(null));
   }
 
   /** All items, of every form. */
   getItems(): Observable<readonly CustomerDataItem[]> {
-    return this.club.data({ ...this.users.clubAccess, dataId: 0 });
+    return this.club.data({ dataId: 0 });
   }
 
   getCompanions(): Observable<readonly TravelCompanion[]> {

@@ -6,7 +6,7 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { map } from 'rxjs';
-import { isBookingCall } from './booking-calls';
+import { isBindingCall } from './binding-calls';
 
 const SECOND = 1000;
 
@@ -15,10 +15,10 @@ export const answerInterceptor: HttpInterceptorFn = (request, next) =>
   next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) })).pipe(map(realAnswer));
 
 function timeLimitOf({ url, responseType }: HttpRequest<unknown>): number {
-  // A booking gets all the time that a server or a gateway may still answer in. Pictures and videos are
+  // Who books or spends gets all the time that a server or a gateway may still answer in. Pictures and videos are
   // big, and nobody is kept waiting for them, as for a boarding pass.
   const isMedia = responseType === 'blob' && !url.includes('/tarjetas');
-  const isPatient = isMedia || isBookingCall(url);
+  const isPatient = isMedia || isBindingCall(url);
   return (isPatient ? 120 : 30) * SECOND;
 }
 

@@ -10,7 +10,7 @@ import { asapScheduler, Observable, observeOn, switchMap, takeUntil, tap } from 
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
-import { isBookingCall } from './booking-calls';
+import { isBindingCall } from './binding-calls';
 
 export const authInterceptor: HttpInterceptorFn = (request, next) =>
   inject(AuthInterceptor).intercept(request, next);
@@ -75,8 +75,8 @@ export class AuthInterceptor {
   ): Observable<HttpEvent<unknown>> {
     const send = (ready: HttpRequest<unknown>, carried: string) => {
       const answer = this.watched(next(authorized(ready, `Bearer ${carried}`)), carried);
-      // What became of a booking and of money has to be known, whoever is signed in by then.
-      const isWanted = isBookingCall(request.url) || request.url.includes('/paymenthub/');
+      // What became of a booking, of money and of points has to be known, whoever is signed in by then.
+      const isWanted = isBindingCall(request.url) || request.url.includes('/paymenthub/');
       return isWanted ? answer : answer.pipe(this.unlessMemberLeft());
     };
     const token = this.auth.authData?.token;

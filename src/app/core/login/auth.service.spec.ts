@@ -7,11 +7,10 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
-import { type ClubAccess, everythingFor } from '../club/communication';
 import { LoyaltyService } from '../club/loyalty.service';
 import { CommunicationService } from '../http/communication.service';
 import { createEmptyUserData } from '../member/user-data';
-import { UserDataPersService } from '../member/user-data-pers.service';
+import { type ClubAccess, UserDataPersService } from '../member/user-data-pers.service';
 import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
 
 const ANA = { user: '12345678Z', password: 'velero1' };
@@ -155,9 +154,7 @@ describe('a token that has run out', () => {
   });
 
   it('is renewed in what the calls of the club carry, now and later', async () => {
-    const users = TestBed.inject(UserDataPersService);
-    const askForOffers = () =>
-      firstValueFrom(TestBed.inject(LoyaltyService).getClubOffers(everythingFor(users.clubAccess)));
+    const askForOffers = () => firstValueFrom(TestBed.inject(LoyaltyService).getClubOffers());
     await askForOffers();
     await askForOffers();
     const carried = asked('loyalty/communications/offers').map(({ headers, body }) => [

@@ -1,11 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, skip } from 'rxjs';
-import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
-import { OfferStorageService } from '../club/offer-storage.service';
 import { BrowserStorage, SecureStorage } from '../device/device-storage';
-import { AuthService } from '../login/auth.service';
 import { createEmptyUserData, type UserData } from './user-data';
 import { UserDataPersService } from './user-data-pers.service';
 
@@ -17,14 +14,12 @@ class SlowWriter extends BrowserStorage {
   }
 }
 
-let sandbox: Sandbox;
 let users: UserDataPersService;
-let errors: unknown[];
 
 beforeEach(async () => {
   localStorage.clear();
-  sandbox = startSandbox();
-  ({ errors } = await startCore({ provide: SecureStorage, useClass: SlowWriter }));
+  startSandbox();
+  await startCore({ provide: SecureStorage, useClass: SlowWriter });
   users = TestBed.inject(UserDataPersService);
 });
 
@@ -61,28 +56,5 @@ describe('the member on the device', () => {
     const changed = firstValueFrom(users.userData$.pipe(skip(1)));
     users.loadDataUserFromStorage();
     expect(await changed).toEqual(createEmptyUserData());
-  });
-});
-
-describe('the badge of new offers', () => {
-  const badge = () => TestBed.inject(OfferStorageService).getOfferAvailable();
-
-  beforeEach(async () => {
-    const pair = { user: '12345678Z', password: 'velero1' };
-    const login = await firstValueFrom(TestBed.inject(AuthService).loginClub(pair));
-    users.setUserData({ ...aMember('1'), ...login });
-  });
-
-  it('counts offers that began less than five days ago or are still to begin', async () => {
-    users.loadDataUserFromStorage();
-    await vi.waitFor(() => expect(badge()).toBe(2));
-  });
-
-  it('goes without an answer of the club, and so does the storage', async () => {
-    sandbox.world.interruptions.push({ path: 'loyalty', status: 500 });
-    users.loadDataUserFromStorage();
-    users.setUserData(aMember('2'));
-    await vi.waitFor(() => expect(storedCustomer()).toBe('2'));
-    expect([badge(), errors]).toEqual([null, []]);
   });
 });

@@ -10,19 +10,16 @@ import {
   share,
   Subject,
 } from 'rxjs';
-import { type ClubAccess, everythingFor } from '../club/communication';
-import { LoyaltyService } from '../club/loyalty.service';
-import { OfferStorageService } from '../club/offer-storage.service';
-import { DeviceService } from '../device/device.service';
-import { api, CommunicationService } from '../http/communication.service';
 import { PushNotificationService } from '../outside/push-notification.service';
-import type { QuaylineCardRecord } from '../quayline/quayline-card';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
-import { DateUtils } from '../utilities/date-utils';
-import { optional } from '../utilities/streams';
 import { type User, userOf } from './user';
-import { completeUserData, createEmptyUserData, type UserData } from './user-data';
+import {
+  completeUserData,
+  createEmptyUserData,
+  type MemberProfile,
+  type UserData,
+} from './user-data';
 
 interface StorageEvent {
   readonly action: 'get' | 'set' | 'remove';
@@ -30,17 +27,17 @@ interface StorageEvent {
   readonly record: UserData;
 }
 
-/** Offers that began longer ago are no news. */
-const NEW_OFFER_DAYS = 5;
+/** Who asks the club or the card service, and what shows that they may. */
+export interface ClubAccess {
+  /** Some calls name it `memberId`. */
+  readonly customerId: number;
+  readonly tokenLoyalty: string;
+}
 
 /** The signed-in member, in memory and on the device. */
 @Service()
 export class UserDataPersService {
   private readonly storage = inject(StorageService);
-  private readonly loyalty = inject(LoyaltyService);
-  private readonly offers = inject(OfferStorageService);
-  private readonly device = inject(DeviceService);
-  private readonly communication = inject(CommunicationService);
   private readonly push = inject(PushNotificationService);
   private readonly errors = inject(ErrorHandler);
 
@@ -100,52 +97,45 @@ export class UserDataPersService {
     this.bookingsKnown = hasBookings;
   }
 
-  checkQuayline(customerId: string, token: string): Observable<QuaylineCardRecord[]> {
-    const query = { system: this.device.getPlatformByDefault(), token };
-    return this.communication.get(api`quayline/cards/${customerId}`, query, 'list');
-  }
-
   setUserData(record: UserData): void {
     console.log('User Service - setUserData(data)');
     console.log('User Service - isLogged()', this.isLogged);
-    this.publish(completeUserData(record));
-    this.ask('set');
+    this.keep(completeUserData(record));
     this.push.setUserPoints(this.userData.userData.puntos);
+  }
+
+  /** What a page has changed at the club, so that no page has to sign the member in again to show it. */
+  changeProfile(change: Partial<MemberProfile>, picture?: string): void {
+    if (!this.isLogged) return;
+    const { userData, imgProfileB64 } = this.userData;
+    this.keep({
+      ...this.userData,
+      userData: { ...userData, ...change },
+      imgProfileB64: picture ?? imgProfileB64,
+    });
+    if (change.puntos !== undefined) this.push.setUserPoints(change.puntos);
   }
 
   /** The member stays the same, their token doesn't. */
   renewToken(token: string): void {
     if (!this.isLogged) return;
-    this.publish({ ...this.userData, token });
-    this.ask('set');
+    this.keep({ ...this.userData, token });
   }
 
   clearData(): void {
     this.publish(createEmptyUserData());
     this.setHasBookings(false);
-    this.offers.setOfferAvailable(0);
     this.ask('remove');
   }
 
-  /** Returns at once; the member and the count of new offers follow. */
+  /** Returns at once; the member follows. */
   loadDataUserFromStorage(): void {
     this.ask('get');
   }
 
-  loadOffer(): void {
-    this.loyalty
-      .getClubOffers(everythingFor(this.clubAccess))
-      .pipe(optional('the count of new offers'))
-      .subscribe((offers) =>
-        this.showNotificationsOffer(offers.map(({ start_time }) => start_time)),
-      );
-  }
-
-  /** Offers that are still to begin count as new too. */
-  showNotificationsOffer(startTimes: readonly string[]): void {
-    const threshold = DateUtils.sumDays(new Date(), -NEW_OFFER_DAYS);
-    const news = startTimes.filter((time) => new Date(time) >= threshold);
-    this.offers.setOfferAvailable(news.length);
+  private keep(record: UserData): void {
+    this.publish(record);
+    this.ask('set');
   }
 
   private publish(record: UserData): void {
@@ -174,7 +164,6 @@ export class UserDataPersService {
     // Who has signed in or out meanwhile is the one who counts.
     if (this.userData !== current) return;
     this.publish(stored?.userData ? completeUserData(stored) : createEmptyUserData());
-    if (stored?.token) this.loadOffer();
   }
 
   private async store(record: UserData): Promise<void> {

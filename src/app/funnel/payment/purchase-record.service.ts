@@ -9,7 +9,6 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { CustomerDataForm } from '../../core/club/customer-data';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { SavedDataService } from '../../core/club/saved-data.service';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { optional } from '../../core/utilities/streams';
 import type { Payment } from '../../payment/payment';
@@ -28,7 +27,6 @@ export class PurchaseRecordService {
   private readonly push = inject(PushNotificationService);
   private readonly club = inject(LoyaltyService);
   private readonly savedData = inject(SavedDataService);
-  private readonly members = inject(UserDataPersService);
 
   keep(payment: Payment, cardNumber: string): void {
     const { localizador, importe, method } = payment;
@@ -62,13 +60,12 @@ export class PurchaseRecordService {
     const known = await firstValueFrom(
       this.savedData.getCompanions().pipe(optional('the companions'), defaultIfEmpty([])),
     );
-    const { tokenLoyalty, customerId } = this.members.clubAccess;
     for (const passenger of passengers) {
       const data = companionOf(passenger, benefit);
       if (known.some((companion) => isSameCompanion(companion, data))) continue;
       const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
       this.club
-        .dataAll({ tokenLoyalty, requestData: { companyId: 7, customerId, data: [item] } })
+        .dataAll([item])
         // An error beside the payment would look like one of the payment.
         .pipe(optional('a new companion'))
         .subscribe();

@@ -1,0 +1,50 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AuthService } from '../login/auth.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { LoyaltyService } from './loyalty.service';
+import { OfferStorageService } from './offer-storage.service';
+import { PointsBalanceService } from './points-balance.service';
+
+let sandbox: Sandbox;
+let errors: unknown[];
+
+beforeEach(async () => {
+  localStorage.clear();
+  sandbox = startSandbox();
+  ({ errors } = await startCore());
+  const ana = { user: '12345678Z', password: 'velero1' };
+  await firstValueFrom(TestBed.inject(AuthService).signIn(ana));
+});
+
+describe('the badge of new offers', () => {
+  const badge = () => TestBed.inject(OfferStorageService).getOfferAvailable();
+
+  it('counts offers that began less than five days ago or are still to begin', async () => {
+    await vi.waitFor(() => expect(badge()).toBe(2));
+    TestBed.inject(AuthService).logout();
+    expect(badge()).toBe(0);
+  });
+
+  it('goes without an answer of the club', async () => {
+    sandbox.world.interruptions.push({ path: 'loyalty', status: 500 });
+    badge();
+    await vi.waitFor(() => expect(sandbox.world.requests.at(-1)?.path).toContain('offers'));
+    expect([badge(), errors]).toEqual([null, []]);
+  });
+});
+
+it('knows one balance after a transfer, and so does the record of the member', async () => {
+  const balance = TestBed.inject(PointsBalanceService);
+  const before = (await firstValueFrom(balance.loadBalance()))?.available ?? 0;
+  const loyalty_unit = { loyalty_unit_id: 13, loyalty_unit_quantity: 100 } as const;
+  const transfer = { dni: '41520964F', firstname: ' ', loyalty_unit } as const;
+  const club = TestBed.inject(LoyaltyService);
+  await firstValueFrom(club.loyaltyUnits({ transferLoyaltyUnitsRequest: transfer }));
+
+  await vi.waitFor(() => expect(balance.balance()?.available).toBe(before - 100));
+  expect(TestBed.inject(UserDataPersService).userData.userData.puntos).toBe(before - 100);
+});

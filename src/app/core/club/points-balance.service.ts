@@ -1,0 +1,67 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service, signal } from '@angular/core';
+import { catchError, map, merge, type Observable, of, switchMap, tap } from 'rxjs';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { optional } from '../utilities/streams';
+import { LoyaltyService } from './loyalty.service';
+import type { BalanceExpiration, MemberBalance } from './points';
+
+/**
+ * The points of the signed-in member: one balance for every page, and for `puntos` of the member's own
+ * record. Whatever spends or gives points renews it.
+ */
+@Service()
+export class PointsBalanceService {
+  private readonly loyalty = inject(LoyaltyService);
+  private readonly members = inject(UserDataPersService);
+
+  private readonly lastBalance = signal<MemberBalance | null>(null);
+  private readonly lastExpiring = signal<BalanceExpiration | null>(null);
+  /** Null before it was first asked for. */
+  readonly balance = this.lastBalance.asReadonly();
+  /** The points that run out next, if any do. */
+  readonly expiring = this.lastExpiring.asReadonly();
+
+  constructor() {
+    this.members.memberLeft$.subscribe(() => {
+      this.lastBalance.set(null);
+      this.lastExpiring.set(null);
+    });
+    this.loyalty.pointsMoved$
+      .pipe(
+        switchMap(() =>
+          merge(
+            this.loadBalance().pipe(optional('the new balance')),
+            this.loadExpiring().pipe(optional('the points that run out')),
+          ),
+        ),
+      )
+      .subscribe();
+  }
+
+  loadBalance(): Observable<MemberBalance | null> {
+    return this.loyalty.memberBalance().pipe(
+      map(([balance]) => balance ?? null),
+      tap((balance) => {
+        this.lastBalance.set(balance);
+        if (balance && balance.available !== this.members.userData.userData.puntos) {
+          this.members.changeProfile({ puntos: balance.available });
+        }
+      }),
+    );
+  }
+
+  loadExpiring(): Observable<BalanceExpiration | null> {
+    return this.loyalty.memberBalanceExpiration().pipe(
+      map(([expiring]) => expiring ?? null),
+      catchError((error: unknown) => {
+        if (isNothingExpiring(error)) return of(null);
+        throw error;
+      }),
+      tap((expiring) => this.lastExpiring.set(expiring)),
+    );
+  }
+}
+
+const isNothingExpiring = (error: unknown) =>
+  error instanceof HttpErrorResponse && error.error?.code === '404.3';

@@ -6,6 +6,7 @@ import { isInRange } from '../../booking/rules/birth-dates';
 import type { CheckoutPassenger } from '../../booking/reservation/reservation';
 import { isOfAge } from '../../booking/sign-up/member-age';
 import type { SignUpDetails } from '../../booking/sign-up/sign-up';
+import { followPermanent } from '../../booking-view/person/permanent-document';
 import {
   type MasterDimensionEntry,
   nationalityOfCountry,
@@ -68,14 +69,7 @@ export function followPersonalForm({ controls }: PersonalForm): Observable<unkno
     revalidateWith(municipality, [home]),
     revalidateWith(phoneNumber, [phoneNumberCopy, selectedCou]),
     revalidateWith(phoneNumberCopy, [phoneNumber, selectedCou]),
-    permanent.valueChanges.pipe(
-      tap((isPermanent) => {
-        expiryDateDocument.reset('');
-        if (isPermanent) expiryDateDocument.disable();
-        else expiryDateDocument.enable();
-        expiryDateDocument.markAsTouched();
-      }),
-    ),
+    followPermanent(permanent, expiryDateDocument),
   );
 }
 

@@ -19,13 +19,16 @@ import { bookedLeg } from '../../booking/bookings/booked-leg';
 import { passengerOf } from '../../booking/bookings/booked-reservation';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
-import { ResidencePlace, ResidencePlaceId } from '../../booking/codes/residence-codes';
+import { ResidencePlaceId } from '../../booking/codes/residence-codes';
 import { listRoutes } from '../../booking/planning/route-search';
 import { RutasService } from '../../booking/planning/rutas.service';
 import { getPortDescription } from '../../booking/rules/port-names';
 import { lastBirthDate } from '../../booking/sign-up/member-age';
 import { RegistrationStatus, type SignUpDetails } from '../../booking/sign-up/sign-up';
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
+import { DocumentFieldsComponent } from '../../booking-view/person/document-fields.component';
+import { ExpiryFieldsComponent } from '../../booking-view/person/expiry-fields.component';
+import { ResidenceFieldsComponent } from '../../booking-view/person/residence-fields.component';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
 import { serverText } from '../../core/errors/server-text';
 import { ApiService } from '../../core/http/api.service';
@@ -47,7 +50,6 @@ import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
-import { inCapitals, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { isRoute, routeCodes, routeEnds } from './favourite-route';
 import {
   createPersonalForm,
@@ -62,6 +64,8 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
   selector: 'app-signup-next',
   imports: [
     DateComponent,
+    DocumentFieldsComponent,
+    ExpiryFieldsComponent,
     FieldComponent,
     FillListComponent,
     HeaderComponent,
@@ -69,9 +73,9 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
     IonContent,
     PhoneFieldsComponent,
     ReactiveFormsModule,
+    ResidenceFieldsComponent,
     SelectComponent,
     SignUpRefusalComponent,
-    TidyTextDirective,
     TranslatePipe,
   ],
   templateUrl: './signup-next.page.html',
@@ -105,15 +109,9 @@ export class SignupNextPage {
       .obtenerDatos()
       .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route))),
   );
-  private readonly municipalityList = listFrom(inject(MunicipalitiesService).getMunicipalities());
+  protected readonly municipalities = listFrom(inject(MunicipalitiesService).getMunicipalities());
   private readonly nationalityList = listFrom(inject(MasterDimensionService).getNationalities());
   protected readonly ends = routeEnds(this.routes, this.entries);
-  protected readonly municipalities = computed(() =>
-    this.municipalityList().map(({ codigo, descripcion }) => ({
-      value: codigo,
-      text: descripcion,
-    })),
-  );
   protected readonly nationalities = computed(() =>
     clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
   );
@@ -123,14 +121,8 @@ export class SignupNextPage {
   /** The club's answer to who wasn't taken. */
   protected readonly refusal = signal('');
 
-  protected readonly inCapitals = inCapitals;
   protected readonly lastBirthDate = lastBirthDate();
-  protected readonly today = DateUtils.today();
   protected readonly privacyPage = `${inject(ApiService).corvennaApiDomain}${currentLanguage(this.translate)}/privacidad-newsletter`;
-  protected readonly places = ResidencePlace.map(({ place, value }) => ({
-    value: `${value}`,
-    text: place,
-  }));
   // The company says these in Spanish in every language.
   protected readonly genders = [
     { value: 'M', text: 'Mujer' },

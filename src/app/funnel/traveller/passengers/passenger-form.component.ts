@@ -6,13 +6,15 @@ import {
   SpecialAssistanceOptions,
 } from '../../../booking/codes/traveller-codes';
 import { ContactFieldsComponent } from '../../../booking-view/contact-data/contact-fields.component';
+import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
+import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { SpecialAssistanceComponent } from '../../../booking-view/special-assistance/special-assistance.component';
-import { DateUtils } from '../../../core/utilities/date-utils';
+import type { Municipality } from '../../../core/reference/municipalities.service';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent, type SelectOption } from '../../../ui-kit/field/select.component';
-import { TidyTextDirective } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { getDocumentName } from './passenger-names';
 import type { PassengerTrip } from './passenger-trip';
 import type { Traveller } from './traveller';
@@ -23,12 +25,14 @@ import type { Traveller } from './traveller';
   imports: [
     ContactFieldsComponent,
     DateComponent,
+    DocumentFieldsComponent,
+    ExpiryFieldsComponent,
     FieldComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
+    ResidenceFieldsComponent,
     SelectComponent,
     SpecialAssistanceComponent,
-    TidyTextDirective,
     TranslatePipe,
   ],
   templateUrl: './passenger-form.component.html',
@@ -43,7 +47,7 @@ export class PassengerFormComponent {
   readonly typeName = input.required<string>();
   readonly countries = input.required<readonly SelectOption[]>();
   /** Where residents can live. */
-  readonly municipalities = input.required<readonly SelectOption[]>();
+  readonly municipalities = input.required<readonly Municipality[]>();
 
   protected readonly sexes = computed(() => [
     { value: 'H', id: `H${this.index()}`, text: 'CHECKOUT.PASSENGER.RADIO_BUTTONS.RADIO_BUTTON_1' },
@@ -57,13 +61,7 @@ export class PassengerFormComponent {
       .documentTypes()
       .map((value) => ({ value, text: getDocumentName(value, this.translate) })),
   );
-  protected readonly proofs = computed(() =>
-    this.traveller()
-      .residenceProofs()
-      .map(({ code, name }) => ({ value: code, text: name })),
-  );
   protected readonly assistance = computed(() =>
     this.trip().isPartnerTrip ? PartnerAssistanceOptions : SpecialAssistanceOptions,
   );
-  protected readonly today = DateUtils.today();
 }

@@ -68,9 +68,7 @@ export class PassengerForms {
       residence === DiscountOptionCode.ceuta
         ? MunicipalityCode.ceuta
         : residence === DiscountOptionCode.melilla && MunicipalityCode.melilla;
-    return this.allMunicipalities()
-      .filter(({ codigo }) => !city || codigo === city)
-      .map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion }));
+    return this.allMunicipalities().filter(({ codigo }) => !city || codigo === city);
   });
 
   /** Boarding passes and news of the booking come by WhatsApp. */
@@ -157,7 +155,7 @@ export class PassengerForms {
         traveller.birthDates();
         const [city, ...others] = this.municipalities();
         untracked(() => {
-          if (city && !others.length) traveller.form.controls.location.setValue(city.value);
+          if (city && !others.length) traveller.form.controls.location.setValue(city.codigo);
           traveller.keepInOrder();
         });
       });

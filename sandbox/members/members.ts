@@ -13,12 +13,14 @@ export interface Members {
   readonly list: Member[];
   /** Refused passwords since the last good one, by document. */
   readonly failedAttempts: Map<string, number>;
+  /** What one-time codes were asked for, and by whom: a code is good for nothing else. */
+  readonly codesSent: Set<string>;
 }
 
 const MAX_ATTEMPTS = 5;
 
 export function createMembers(now: Date): Members {
-  return { list: seededMembers(now), failedAttempts: new Map() };
+  return { list: seededMembers(now), failedAttempts: new Map(), codesSent: new Set() };
 }
 
 export function memberByDocument(world: World, document: string): Member | undefined {

@@ -1,3 +1,4 @@
+import { callingCode } from '../../core/reference/phone-prefixes';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import {
@@ -168,7 +169,7 @@ export function passengerOf(
     lastName,
     secondLastName,
     email: isHolder ? titular.emailReserva : '',
-    prefixPhone: isHolder ? dialCode(titular.prefijoTelefonoPais) : '',
+    prefixPhone: isHolder ? callingCode(titular.prefijoTelefonoPais) : '',
     phone: isHolder ? titular.tlfMovil : '',
     sex: passenger.sexoPasajero,
     nationality: passenger.nacionalidadPasajero,
@@ -186,9 +187,6 @@ export function passengerOf(
     ...assistanceOf(passenger),
   };
 }
-
-/** "0034" and "+34" become "34". */
-const dialCode = (prefix: string) => (Number(prefix) ? String(Number(prefix)) : '');
 
 /** The weeks of a pregnancy come beside the kind of assistance, or in its place. */
 function assistanceOf({

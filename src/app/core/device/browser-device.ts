@@ -34,10 +34,12 @@ export class BrowserDevice {
   private readonly onlineNow = new BehaviorSubject(true);
   private readonly links = new Subject<string>();
   private readonly resumes = new Subject<void>();
+  private readonly messages = new Subject<string>();
 
   readonly online$ = this.onlineNow.asObservable();
   readonly openedLinks$ = this.links.asObservable();
   readonly resumed$ = this.resumes.asObservable();
+  readonly messages$ = this.messages.asObservable();
 
   constructor() {
     const wishes = window.corvennaDevice;
@@ -61,6 +63,11 @@ export class BrowserDevice {
   /** As if the traveller came back from another app. */
   resume(): void {
     this.resumes.next();
+  }
+
+  /** As if the phone got this message. */
+  receiveSms(text: string): void {
+    this.messages.next(text);
   }
 
   /** Takes the place of a kit's function. */

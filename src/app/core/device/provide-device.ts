@@ -35,6 +35,7 @@ import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-s
 import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
 import { BrowserScreenLight, PhoneScreenLight, ScreenLight } from './screen-light';
+import { BrowserSmsReader, SmsReader } from './sms-reader';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
 /** Everything that the app wants of a phone, each time with what stands in for it in a browser. */
@@ -70,6 +71,7 @@ export function provideDevice(): EnvironmentProviders {
     either(Documents, PhoneDocuments, BrowserDocuments),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
     kit(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
+    kit(SmsReader, 'CorvennaSmsReader', BrowserSmsReader),
     kit(PassWallet, 'CorvennaPassWallet', BrowserPassWallet),
     kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),

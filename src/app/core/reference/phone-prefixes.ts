@@ -71,3 +71,10 @@ export const PhoneNumberLength: Readonly<Record<string, number | undefined>> = O
     prefixes.split(' ').map((prefix) => [prefix, Number(length)]),
   ),
 );
+
+/** Records write it as "34", "+34" or "0034". Empty for what is none. */
+export const callingCode = (prefix: string): string => String(Number(prefix) || '');
+
+/** A number as the phone dials it from anywhere: "+34600100001". Empty where there is none. */
+export const fullPhoneNumber = (prefix: string, phone: string): string =>
+  phone && `+${callingCode(prefix) || '34'}${phone}`;

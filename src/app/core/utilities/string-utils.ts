@@ -26,6 +26,9 @@ export const StringUtils = {
   /** For finding a name however it is written: " Almería" becomes "almeria". */
   toPlain: (name: string) => StringUtils.stripAccents(name).trim().toLowerCase(),
 
+  /** For a text that stands within markup. */
+  toMarkup: (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`),
+
   isSameName: (one: string, other: string) =>
     StringUtils.toPlain(one) === StringUtils.toPlain(other),
 };

@@ -8,6 +8,7 @@ import { dayFrom } from '../calendar.ts';
 import { languageOf } from '../languages.ts';
 import { askingMember, signedInMember } from '../members/tokens.ts';
 import { isMadeUp } from '../payment/payments.ts';
+import { isCardTrip } from '../quayline/quayline.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { pendingOf } from './booking.ts';
@@ -35,6 +36,7 @@ export function bookingRoutes(world: World): Hono {
     if (isMadeUp(world, transactionId, Number(importe))) {
       throw refusal('409', `Nobody has paid ${importe} € with ${transactionId}`);
     }
+    if (isCardTrip(world, localizador)) return context.json({ localizador });
     payBooking(bookingOf(world, localizador), {
       reference: transactionId,
       amount: Number(importe),

@@ -1,4 +1,5 @@
 import { bookingOf, payBooking } from '../bookings/bookings.ts';
+import { isCardTrip } from '../quayline/quayline.ts';
 import { ConnectionLost } from '../traffic.ts';
 import type { World } from '../world.ts';
 
@@ -60,7 +61,7 @@ export function charge(world: World, transaction: Transaction): void {
   const { id, service, method, locator, amount } = transaction;
   world.payments.charges.push({ locator, amount, method });
   // Of the older protocol's payments the company hears from the app.
-  if (service !== 'V2') {
+  if (service !== 'V2' && !isCardTrip(world, locator)) {
     payBooking(bookingOf(world, locator), { reference: id, amount, card: CARD });
   }
   if (paymentOutcome === 'lost') throw new ConnectionLost();

@@ -4,6 +4,7 @@ import {
   type QuaylineActivation,
 } from '../../src/app/core/quayline/quayline-activation.ts';
 import type { QuaylineCardRecord } from '../../src/app/core/quayline/quayline-card.ts';
+import type { UnpaidTrip } from '../../src/app/core/quayline/unpaid-trip.ts';
 import { addDays, dayFirst, dayOf } from '../calendar.ts';
 import { memberByDocument } from '../members/members.ts';
 import { customers } from '../members/seeded-members.ts';
@@ -14,7 +15,35 @@ export interface Quayline {
   readonly cards: QuaylineCardRecord[];
   /** Members to whom nothing of the card service is open. */
   readonly closedTo: Set<number>;
+  /** Trips that could not be charged, the settled ones too. */
+  readonly failedCharges: FailedCharge[];
 }
+
+export interface FailedCharge extends UnpaidTrip {
+  readonly memberId: number;
+  /** Only the app says so, whatever was paid. */
+  isSettled: boolean;
+}
+
+export function addFailedCharge(
+  { quayline: { failedCharges } }: World,
+  memberId: number,
+  amount: number,
+): void {
+  const number = failedCharges.length + 1;
+  failedCharges.push({
+    locator: `QL${String(number).padStart(5, '0')}`,
+    amount,
+    paymentResponseId: 4000 + number,
+    quaylinePayRegistryId: 5000 + number,
+    memberId,
+    isSettled: false,
+  });
+}
+
+/** Trips have locators as bookings do, and no booking. */
+export const isCardTrip = ({ quayline }: World, locator: string): boolean =>
+  quayline.failedCharges.some((charge) => charge.locator === locator);
 
 export function createQuayline(now: Date): Quayline {
   const own: QuaylineCardRecord = {
@@ -75,7 +104,7 @@ export function createQuayline(now: Date): Quayline {
     vehicleModel: 'CLIO',
     vehicleLicense: '5678DEF',
   };
-  return { cards: [own, car], closedTo: new Set([customers.claire]) };
+  return { cards: [own, car], closedTo: new Set([customers.claire]), failedCharges: [] };
 }
 
 /** What of the card service is open to the member with this document. */

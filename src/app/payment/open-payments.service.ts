@@ -1,15 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { StorageKey } from '../core/storage/storage-keys';
 import { StorageService } from '../core/storage/storage.service';
-import type { HubTransaction } from './hub/transaction';
-import type { Payment } from './payment';
+import { type Payment, subjectOf, type Transaction } from './payment';
 
-/** A payment for which money may have moved. */
-interface OpenPayment {
+/** A payment for which money may have moved. Wallets have nothing by which they can be asked for it. */
+export interface OpenPayment extends Pick<Transaction, 'hub' | 'completedAt'> {
   readonly payment: Payment;
-  /** Where it can be asked for; wallets have nothing of the kind. */
-  readonly hub?: HubTransaction;
   readonly openedAt: number;
+  /** All that is missing is that the card service hears of it. */
+  readonly isPaid?: boolean;
 }
 
 /** By then the company has given the places of an unpaid booking to others. */
@@ -25,18 +24,19 @@ export class OpenPaymentsService {
   }
 
   keep(open: OpenPayment): Promise<void> {
-    return this.write(open.payment.localizador, [open]);
+    return this.write(open.payment, [open]);
   }
 
-  drop(localizador: string): Promise<void> {
-    return this.write(localizador, []);
+  drop(payment: Payment): Promise<void> {
+    return this.write(payment, []);
   }
 
-  private write(localizador: string, open: readonly OpenPayment[]): Promise<void> {
+  private write(payment: Payment, open: readonly OpenPayment[]): Promise<void> {
+    const subject = subjectOf(payment);
     return (
       this.storage
         .changeList<OpenPayment>(StorageKey.openPayments, (kept) => [
-          ...kept.filter((one) => isOpen(one) && one.payment.localizador !== localizador),
+          ...kept.filter((one) => isOpen(one) && subjectOf(one.payment) !== subject),
           ...open,
         ])
         // A full device is no reason not to pay.
@@ -45,4 +45,6 @@ export class OpenPaymentsService {
   }
 }
 
-const isOpen = ({ openedAt }: OpenPayment) => Date.now() - openedAt < LIFETIME;
+/** Trips with a card are asked for until they are settled, however long that takes. */
+const isOpen = ({ openedAt, payment }: OpenPayment) =>
+  payment.cardTrips !== undefined || Date.now() - openedAt < LIFETIME;

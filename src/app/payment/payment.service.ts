@@ -1,12 +1,15 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
+import { distinctUntilChanged, firstValueFrom, map } from 'rxjs';
 import { ContactDataService } from '../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { UserDataPersService } from '../core/member/user-data-pers.service';
+import { PaymentsService } from '../core/quayline/payments.service';
 import { AmazonRoad } from './amazon/amazon-road.service';
 import { BookingConfirmationService } from './booking-confirmation.service';
 import { GoogleRoad } from './google/google-road.service';
 import { HubRoad } from './hub/hub-road.service';
-import type { HubTransaction } from './hub/transaction';
-import { OpenPaymentsService } from './open-payments.service';
+import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
   endInBooks,
   note,
@@ -14,14 +17,15 @@ import {
   type PaymentEnd,
   type PaymentRoad,
   type PaymentState,
+  subjectOf,
   type Transaction,
 } from './payment';
 import { arrived, failureMessage, PaymentMessagesService, unconfirmed } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
-/** The last payment for a booking. */
+/** The last payment for a booking, or for a member's card trips. */
 interface Run {
-  readonly payment: Payment;
+  payment: Payment;
   readonly transaction: Transaction;
   readonly openedAt: number;
   state: PaymentState;
@@ -44,11 +48,15 @@ export class PaymentService {
   private readonly confirmation = inject(BookingConfirmationService);
   private readonly kept = inject(OpenPaymentsService);
   private readonly contact = inject(ContactDataService);
+  private readonly members = inject(UserDataPersService);
+  private readonly cards = inject(PaymentsService);
   private readonly messages = inject(PaymentMessagesService);
   private readonly overlay = inject(PaymentOverlayService);
 
+  /** By what is paid for. */
   private readonly runs = new Map<string, Run>();
   private readonly underWay = new Map<string, Promise<PaymentEnd>>();
+  private settling: Promise<void> | undefined;
   private readonly found = this.findKept().catch(noted(undefined));
 
   /** Of the last payment for a booking. */
@@ -58,11 +66,13 @@ export class PaymentService {
 
   /** One payment for a booking at a time: who asks meanwhile gets the end of the same one. */
   pay(payment: Payment): Promise<PaymentEnd> {
-    const { localizador } = payment;
+    const subject = subjectOf(payment);
     const end =
-      this.underWay.get(localizador) ??
-      this.run(payment).finally(() => this.underWay.delete(localizador));
-    this.underWay.set(localizador, end);
+      this.underWay.get(subject) ??
+      this.run(payment)
+        .then((end) => this.settled(payment, end))
+        .finally(() => this.underWay.delete(subject));
+    this.underWay.set(subject, end);
     return end;
   }
 
@@ -71,9 +81,9 @@ export class PaymentService {
    * before anything is booked or saved anew. `isWanted` is false when the traveller now wants to pay
    * for something else, or in another way.
    */
-  async resume(localizador: string, isWanted = true): Promise<PaymentEnd | undefined> {
+  async resume(subject: string, isWanted = true): Promise<PaymentEnd | undefined> {
     await this.found;
-    const run = this.runs.get(localizador);
+    const run = this.runs.get(subject);
     if (run?.state !== 'unknown') return undefined;
     const end = await this.read(run);
     if (end.state !== 'unknown') return end;
@@ -82,7 +92,7 @@ export class PaymentService {
     if (!end.isUnused) {
       // What can't be asked for any more mustn't keep the traveller from paying for days.
       const isFresh = Date.now() - run.openedAt < PATIENCE;
-      return isFresh || end.isCharged ? end : undefined;
+      return isFresh || end.isCharged || end.isUnheard ? end : undefined;
     }
     await this.mark(run, 'refused');
     return { state: 'refused' };
@@ -99,12 +109,28 @@ export class PaymentService {
   /** Looks at the start of the app for payments that it didn't see the end of. Nobody has to wait for it. */
   async settleKept(): Promise<void> {
     await this.found;
-    for (const run of this.unknown()) {
+    // Only members themselves can settle their trips, and the start may still have to sign them in.
+    this.members.userData$
+      .pipe(
+        map(({ customerId }) => customerId),
+        distinctUntilChanged(),
+      )
+      .subscribe(() => void this.settleTrips());
+    for (const run of this.unknown().filter(({ payment }) => !payment.cardTrips)) {
       const end = await this.read(run, true);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
       // A bank may still be at it.
       else await this.mark(run, 'unknown');
     }
+  }
+
+  /**
+   * Tells the card service which of the member's trips are paid, where it hasn't heard it yet. To be
+   * asked before it is asked for unpaid ones.
+   */
+  settleTrips(): Promise<void> {
+    this.settling ??= this.settlePaid().finally(() => (this.settling = undefined));
+    return this.settling;
   }
 
   /** Tells of a payment that was open when the traveller turned to something else. */
@@ -117,16 +143,18 @@ export class PaymentService {
   }
 
   /** The traveller has seen that a purchase is paid: until then another start of the app has to tell it. */
-  forget({ localizador }: Payment): Promise<void> {
-    return this.kept.drop(localizador);
+  forget(payment: Payment): Promise<void> {
+    return this.kept.drop(payment);
   }
 
   private async run(payment: Payment): Promise<PaymentEnd> {
-    const { localizador, importe, method } = payment;
+    const { importe, method } = payment;
+    const subject = subjectOf(payment);
     await this.found;
-    const last = this.runs.get(localizador)?.payment;
-    const isSame = last?.importe === importe && last.method === method;
-    const earlier = await this.resume(localizador, isSame);
+    const last = this.runs.get(subject);
+    if (last?.state === 'paid' && last.payment.cardTrips) return paidBefore;
+    const isSame = last?.payment.importe === importe && last.payment.method === method;
+    const earlier = await this.resume(subject, isSame);
     if (earlier && earlier.state !== 'refused') return earlier;
 
     this.overlay.show(PaymentConstants.loadingPays);
@@ -139,7 +167,7 @@ export class PaymentService {
       this.overlay.close();
       return { state: 'created', message: failureMessage(cause) };
     }
-    this.runs.set(localizador, run);
+    this.runs.set(subject, run);
     return this.open(run);
   }
 
@@ -161,25 +189,64 @@ export class PaymentService {
   }
 
   private async ask(run: Run, isQuiet: boolean): Promise<PaymentEnd> {
-    run.state = 'unknown';
     if (!isQuiet) this.overlay.show(PaymentConstants.checkingPay);
-    let end = await run.transaction.read().catch(noted(unconfirmed));
-    if (end.state === 'unknown') {
-      const booked = await endInBooks(run.payment).catch(noted(unconfirmed));
+    await this.mark(run, 'unknown');
+    let end = await run.transaction.read().catch(unanswered);
+    if (end.state === 'unknown' && !run.payment.cardTrips) {
+      const booked = await endInBooks(run.payment).catch(unanswered);
       if (booked.state === 'paid') end = booked;
-      else if (booked.state === 'unknown') end = { ...end, isUnused: false };
+      else if (booked.state === 'unknown') {
+        end = { ...end, isUnused: false, isUnheard: booked.isUnheard };
+      } else end = { ...end, isUnheard: false };
     }
     this.overlay.close();
     await this.mark(run, end.state);
     return end;
   }
 
+  /** The trips that a payment was for are settled by the app. */
+  private async settled(payment: Payment, end: PaymentEnd): Promise<PaymentEnd> {
+    const run = this.runs.get(subjectOf(payment));
+    if (end.state !== 'paid' || !run?.payment.cardTrips) return end;
+    this.overlay.show(PaymentConstants.checkingPay);
+    await this.settle(run);
+    this.overlay.close();
+    return end;
+  }
+
+  private async settlePaid(): Promise<void> {
+    await this.found;
+    const { customerId } = this.members.userData;
+    const own = [...this.runs].filter(([, { payment }]) => payment.cardTrips?.payer === customerId);
+    for (const [subject, run] of own) {
+      // What is being paid right now settles itself.
+      if (this.underWay.has(subject)) continue;
+      if (run.state === 'unknown') await this.read(run, true);
+      if (run.state === 'paid') await this.settle(run);
+    }
+  }
+
+  private async settle(run: Run): Promise<void> {
+    const { payment } = run;
+    const { payer, unpaid } = payment.cardTrips!;
+    const answers = await Promise.allSettled(
+      unpaid.map((trip) => firstValueFrom(this.cards.deleteErrPayment(trip))),
+    );
+    const left = unpaid.filter((_trip, index) => answers[index].status === 'rejected');
+    run.payment = { ...payment, cardTrips: { payer, unpaid: left } };
+    if (left.length) return this.mark(run, 'paid');
+    this.runs.delete(subjectOf(payment));
+    await this.forget(payment);
+  }
+
   private async mark(run: Run, state: PaymentState): Promise<void> {
     run.state = state;
-    const { payment, transaction } = run;
-    if (state === 'opened' || state === 'unknown') {
-      await this.kept.keep({ payment, hub: transaction.hub, openedAt: run.openedAt });
-    } else if (state !== 'paid' || !payment.isPurchase) await this.forget(payment);
+    const { payment, openedAt } = run;
+    const { hub, completedAt } = run.transaction;
+    const isPaid = state === 'paid';
+    if (state === 'opened' || state === 'unknown' || (isPaid && payment.cardTrips)) {
+      await this.kept.keep({ payment, hub, completedAt, openedAt, isPaid });
+    } else if (!isPaid || !payment.isPurchase) await this.forget(payment);
   }
 
   private unknown(): readonly Run[] {
@@ -187,18 +254,20 @@ export class PaymentService {
   }
 
   private async findKept(): Promise<void> {
-    for (const { payment: known, hub, openedAt } of await this.kept.read()) {
-      const { localizador, isPurchase } = known;
+    for (const open of await this.kept.read()) {
+      const { localizador, isPurchase } = open.payment;
       const isBooked = () => this.confirmation.isPaid(localizador);
-      const payment = { ...known, ...(isPurchase && { isBooked }) };
-      const transaction = await this.find(payment, hub);
-      this.runs.set(localizador, { payment, transaction, openedAt, state: 'unknown' });
+      const payment = { ...open.payment, ...(isPurchase && { isBooked }) };
+      const transaction = await this.find(payment, open);
+      const state = open.isPaid ? 'paid' : 'unknown';
+      this.runs.set(subjectOf(payment), { payment, transaction, openedAt: open.openedAt, state });
     }
   }
 
-  private async find(payment: Payment, hub: HubTransaction | undefined): Promise<Transaction> {
+  private async find(payment: Payment, { hub, completedAt }: OpenPayment): Promise<Transaction> {
     if (payment.importe <= 0) return this.confirmation.ask(payment);
     if (hub) return this.hub.find(payment, hub);
+    if (completedAt) return this.amazon.find(payment, completedAt);
     return { open: async () => false, read: () => endInBooks(payment) };
   }
 
@@ -208,6 +277,16 @@ export class PaymentService {
     if (method === PaymentMethodCode.amazonPay) return this.amazon;
     return this.hub;
   }
+}
+
+/** The card service hasn't heard of it yet. */
+const paidBefore: PaymentEnd = { state: 'paid', cardNumber: '' };
+
+/** A server that refuses to answer has nothing to tell. One that isn't reached may have. */
+function unanswered(error: unknown): PaymentEnd {
+  note(error);
+  const isRefusal = error instanceof HttpErrorResponse && Math.floor(error.status / 100) === 4;
+  return { ...unconfirmed, isUnheard: !isRefusal };
 }
 
 /** What to go on with after a failure. */

@@ -1,7 +1,9 @@
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { loggable } from '../core/errors/loggable';
+import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
 import type { HubTransaction } from './hub/transaction';
+import { unconfirmed } from './payment-messages';
 
 /**
  * How far a payment has come:
@@ -26,8 +28,8 @@ export interface Payment {
   readonly method: PaymentMethodCode;
   /** The booking was made for this payment, and is of no use without it. */
   readonly isPurchase?: boolean;
-  /** For trips with the card service. */
-  readonly isQuayline?: boolean;
+  /** In place of a booking, trips with the card service are paid for: see `paymentOfTrips`. */
+  readonly cardTrips?: CardTrips;
   /** Of a payment in the checkout, which tells the servers more than others do. */
   readonly checkout?: { readonly isVeldrun: boolean };
   /**
@@ -36,6 +38,28 @@ export interface Payment {
    */
   readonly isBooked?: () => Observable<boolean>;
 }
+
+/** Trips that the card service could not charge. What was paid for them it hears from the app alone. */
+export interface CardTrips {
+  /** The customer number of the member who pays. */
+  readonly payer: string;
+  readonly unpaid: readonly UnpaidTrip[];
+}
+
+/** Pays for all of them at once. */
+export function paymentOfTrips(
+  unpaid: readonly UnpaidTrip[],
+  payer: string,
+  method: PaymentMethodCode,
+): Payment {
+  const cents = unpaid.reduce((sum, { amount }) => sum + amount, 0);
+  const { locator: localizador } = unpaid[0];
+  return { localizador, importe: cents / 100, method, cardTrips: { payer, unpaid } };
+}
+
+/** What is paid for: only one payment at a time is made for it. */
+export const subjectOf = ({ localizador, cardTrips }: Payment): string =>
+  cardTrips ? `card trips of ${cardTrips.payer}` : localizador;
 
 /** How a payment stands when the traveller is back in the app. */
 export type PaymentEnd =
@@ -54,6 +78,8 @@ export type PaymentEnd =
       readonly isUnused?: boolean;
       /** The money was taken, and the company hasn't confirmed the booking yet. */
       readonly isCharged?: boolean;
+      /** Those who would know could not be reached. */
+      readonly isUnheard?: boolean;
     }
   /** It could not even begin. */
   | { readonly state: 'created'; readonly message: PaymentMessage };
@@ -82,10 +108,14 @@ export interface Transaction {
   readonly canReopen?: boolean;
   /** By which it is found again after the app was closed. */
   readonly hub?: HubTransaction;
+  /** The page on which a payment with Amazon has ended, which tells again what came of it. */
+  readonly completedAt?: string;
 }
 
 /** What the company's books say, when nobody else can. It fails where they can't be read. */
-export async function endInBooks({ isBooked }: Payment): Promise<PaymentEnd> {
+export async function endInBooks({ isBooked, cardTrips }: Payment): Promise<PaymentEnd> {
+  // They stand as unpaid there until the app says otherwise.
+  if (cardTrips) return unconfirmed;
   const hasArrived = isBooked !== undefined && (await firstValueFrom(isBooked()));
   return hasArrived ? { state: 'paid', cardNumber: '' } : { state: 'refused' };
 }

@@ -19,8 +19,8 @@ export class AmazonRoad implements PaymentRoad {
   private readonly overlay = inject(PaymentOverlayService);
 
   async ask(payment: Payment): Promise<Transaction> {
-    const { localizador, importe: amount, isQuayline } = payment;
-    const sistema = isQuayline ? this.quaylineChannel() : this.device.deviceType;
+    const { localizador, importe: amount, cardTrips } = payment;
+    const sistema = cardTrips ? this.quaylineChannel() : this.device.deviceType;
     const built = await firstValueFrom(this.amazon.getPayload({ localizador, amount, sistema }));
     const page = built.url;
     if (!page) throw new Error('There is no page on which to pay with Amazon');
@@ -28,6 +28,12 @@ export class AmazonRoad implements PaymentRoad {
     let end: AmazonEnd | undefined;
     let isDoubted = false;
     return {
+      get canReopen() {
+        return end === undefined;
+      },
+      get completedAt() {
+        return end === 'failed' ? undefined : end?.completedAt;
+      },
       open: async () => {
         end = await this.browser.visit(page, (event) => this.endOn(event));
         return end !== undefined;
@@ -36,13 +42,29 @@ export class AmazonRoad implements PaymentRoad {
         if (end === 'failed') return { state: 'refused', message: failedPayment };
         if (!end) return endInBooks(payment);
         this.overlay.show(PaymentConstants.confirming);
-        const answer = await firstValueFrom(this.amazon.confirmReservation(end.completedAt));
-        if (answer.trim() === 'OK') return { state: 'paid', cardNumber: '' };
+        if (await this.isConfirmed(end.completedAt)) return { state: 'paid', cardNumber: '' };
         if (isDoubted) return endInBooks(payment);
         isDoubted = true;
         return { state: 'unknown', message: unexpectedError };
       },
     };
+  }
+
+  /** A payment of an earlier run of the app, which had come to an end on this page. */
+  find(payment: Payment, completedAt: string): Transaction {
+    return {
+      completedAt,
+      open: async () => false,
+      read: async () =>
+        (await this.isConfirmed(completedAt))
+          ? { state: 'paid', cardNumber: '' }
+          : endInBooks(payment),
+    };
+  }
+
+  private async isConfirmed(completedAt: string): Promise<boolean> {
+    const answer = await firstValueFrom(this.amazon.confirmReservation(completedAt));
+    return answer.trim() === 'OK';
   }
 
   private endOn({ type, url }: PageEvent): AmazonEnd | undefined {

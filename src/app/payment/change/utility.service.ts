@@ -175,7 +175,7 @@ export class UtilityService {
       const { cardNumber } = end;
       this.contact.setContactData({ bookingId, cardNumber, importe, paymentMethod }, true);
       // Amazon Pay ends as a purchase does; what there is to tell of a change comes over it.
-      if (paymentMethod === PaymentMethodCode.amazonPay && !payment.isQuayline) {
+      if (paymentMethod === PaymentMethodCode.amazonPay) {
         await this.navigation.navigateForward('/confirmation');
       }
     }

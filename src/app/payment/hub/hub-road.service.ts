@@ -4,6 +4,7 @@ import { PaymentResultCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentRoad, Transaction } from '../payment';
 import { errorMessage, refusedCard, unconfirmed, unused } from '../payment-messages';
@@ -17,14 +18,16 @@ export class HubRoad implements PaymentRoad {
   private readonly browser = inject(BrowserService);
   private readonly device = inject(DeviceService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly members = inject(UserDataPersService);
   private readonly confirmation = inject(BookingConfirmationService);
 
   async ask(payment: Payment): Promise<Transaction> {
-    const { localizador, importe, method, isQuayline, checkout } = payment;
+    const { localizador, importe, method, cardTrips, checkout } = payment;
     const mode = await firstValueFrom(this.hub.getPayMode());
     // Only the checkout minds a protocol that it doesn't know.
     const type = (checkout || mode === 'V3' ? mode : 'V2') as PayMode;
     const [holder] = this.reservations.reservationTripActual.ida.checkout.passengers;
+    const payer = cardTrips ? this.members.userData.userData.numDoc : holder?.documentId;
     const created = await firstValueFrom(
       this.hub.createTransaction({
         type,
@@ -32,8 +35,8 @@ export class HubRoad implements PaymentRoad {
         transactionAmount: importe,
         localizador,
         paymentMethodValue: method,
-        nifUser: holder?.documentId ?? null,
-        isQuayline,
+        nifUser: payer ?? null,
+        isQuayline: cardTrips !== undefined,
         isVeldrun: checkout?.isVeldrun,
       }),
     );
@@ -75,11 +78,11 @@ export class HubRoad implements PaymentRoad {
   }
 
   private async newerResult(
-    { isQuayline }: Payment,
+    { cardTrips }: Payment,
     transactionId: string,
     hasSucceeded = false,
   ): Promise<PaymentEnd> {
-    const asked = this.hub.getTransactionResult(transactionId, 'V3', isQuayline);
+    const asked = this.hub.getTransactionResult(transactionId, 'V3', cardTrips !== undefined);
     const result = await firstValueFrom(asked);
     if (result.error || result.errorCode) {
       return { state: 'refused', message: refusedCard, isFinal: true };

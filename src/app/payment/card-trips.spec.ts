@@ -1,0 +1,129 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom, lastValueFrom } from 'rxjs';
+import { customers } from '../../../sandbox/members/seeded-members.ts';
+import { addFailedCharge } from '../../../sandbox/quayline/quayline.ts';
+import type { World } from '../../../sandbox/world.ts';
+import { startCore } from '../../testing/core';
+import { type Choice, PlayedBrowser } from '../../testing/played-browser';
+import { startSandbox } from '../../testing/sandbox';
+import { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { InAppBrowser } from '../core/device/in-app-browser';
+import { AuthService } from '../core/login/auth.service';
+import { PopMessageService } from '../core/messages/pop-message.service';
+import { PaymentsService } from '../core/quayline/payments.service';
+import { type PaymentEnd, paymentOfTrips } from './payment';
+import { PaymentService } from './payment.service';
+
+const maria = { user: '41520964F', password: 'marina2' };
+const ana = { user: '12345678Z', password: 'velero1' };
+const { creditCard, paypal, amazonPay } = PaymentMethodCode;
+
+let world: World;
+let browser: PlayedBrowser;
+let payments: PaymentService;
+
+beforeEach(async () => {
+  localStorage.clear();
+  world = startSandbox().world;
+  addFailedCharge(world, customers.mariaDelMar, 1250);
+  addFailedCharge(world, customers.mariaDelMar, 830);
+  await startApp();
+  await signIn();
+});
+
+async function startApp(): Promise<void> {
+  browser = new PlayedBrowser();
+  await startCore(provideIonicAngular({ animated: false }), provideTranslateService(), {
+    provide: InAppBrowser,
+    useValue: browser,
+  });
+  payments = TestBed.inject(PaymentService);
+}
+
+const signIn = ({ user, password } = maria) =>
+  lastValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
+
+/** One press in the dialog, of whoever sees what is unpaid. */
+async function press(
+  method: PaymentMethodCode,
+  ...choices: Choice[]
+): Promise<PaymentEnd['state']> {
+  browser.choices.push(...choices);
+  const unpaid = await firstValueFrom(TestBed.inject(PaymentsService).getUnPaid());
+  const payer = String(customers.mariaDelMar);
+  return (await payments.pay(paymentOfTrips(unpaid, payer, method))).state;
+}
+
+const unsettled = () => world.quayline.failedCharges.filter(({ isSettled }) => !isSettled).length;
+const charged = () => world.payments.charges.map(({ amount }) => amount);
+
+describe.each([
+  ['by card', creditCard, 'V3'],
+  ['by card in the older protocol', creditCard, 'V2'],
+  ['by Amazon Pay', amazonPay, 'V3'],
+] as const)('card trips paid %s', (_name, method, payMode) => {
+  beforeEach(() => (world.switches.payMode = payMode));
+
+  it('are settled together, as soon as the payment has arrived', async () => {
+    expect(await press(method, 'refuse')).toBe('refused');
+    expect([unsettled(), charged()]).toEqual([2, []]);
+    expect(await press(method, 'pay')).toBe('paid');
+    expect([unsettled(), charged()]).toEqual([0, [20.8]]);
+  });
+
+  it('are settled at the next start when their payment was lost sight of, and nothing is told', async () => {
+    world.interruptions.push(
+      { path: 'transactionresult', connection: 'lost' },
+      { path: 'amazonpay/checkout', connection: 'lost' },
+    );
+    expect(await press(method, 'pay')).toBe('unknown');
+    expect(await press(method)).toBe('unknown');
+    world.interruptions.length = 0;
+
+    await startApp();
+    await payments.settleKept();
+    expect(unsettled()).toBe(2);
+    await signIn();
+    await vi.waitUntil(() => unsettled() === 0);
+    expect(charged()).toEqual([20.8]);
+    expect(TestBed.inject(PopMessageService).messageActual).toBeNull();
+  });
+});
+
+it('tells the payment service who pays', async () => {
+  await press(paypal, 'pay');
+  const created = world.requests.find(({ path }) => path.endsWith('paymenthub/v3/create'));
+  expect(created?.body).toMatchObject({
+    merchantTransactionId: 'QUAYLINE-QL00001',
+    transactionAmount: '2080',
+    platform: 'AndroidE',
+    nif: '41520964F',
+  });
+});
+
+it('a trip that could not be settled is not paid again, but settled later by its own member', async () => {
+  world.interruptions.push({ path: 'update-error-payment', status: 500, times: 2 });
+  expect(await press(creditCard, 'pay')).toBe('paid');
+  expect(unsettled()).toBe(2);
+
+  await startApp();
+  await signIn(ana);
+  await payments.settleTrips();
+  expect(unsettled()).toBe(2);
+  await signIn();
+  // Of a new trip the payment before knows nothing.
+  addFailedCharge(world, customers.mariaDelMar, 500);
+  expect(await press(creditCard)).toBe('paid');
+  expect([unsettled(), charged()]).toEqual([1, [20.8]]);
+  expect(await press(creditCard, 'pay')).toBe('paid');
+  expect([unsettled(), charged()]).toEqual([0, [20.8, 5]]);
+});
+
+it('a page of Amazon that was left is opened again, but nothing is paid in its place', async () => {
+  expect(await press(amazonPay, 'close')).toBe('unknown');
+  expect(await press(creditCard)).toBe('unknown');
+  expect(await press(amazonPay, 'pay')).toBe('paid');
+  expect([unsettled(), charged()]).toEqual([0, [20.8]]);
+});

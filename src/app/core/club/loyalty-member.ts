@@ -84,6 +84,30 @@ export interface MemberAddress {
   readonly generic?: boolean;
 }
 
+/** An address goes to the club with what its members can see of it. */
+export type SentAddress = Pick<
+  MemberAddress,
+  | 'postalCode'
+  | 'number'
+  | 'addressType'
+  | 'localty'
+  | 'alias'
+  | 'mainAddress'
+  | 'stairs'
+  | 'door'
+  | 'generic'
+  | 'portal'
+  | 'floor'
+  | 'country'
+  | 'addressName'
+  | 'additionalAddress'
+  | 'province'
+> & {
+  /** Without it the address is a new one. */
+  readonly idAddress?: number;
+  readonly actionDescriptor: 'U';
+};
+
 type CarriedFields =
   | 'level'
   | 'firstname'
@@ -119,7 +143,7 @@ export interface MemberUpdateRequest {
         readonly companyId: 7;
         readonly confirmed_phone_date?: string | null;
       };
-    readonly address: readonly MemberAddress[];
+    readonly address: readonly SentAddress[];
   };
   readonly normalize: true;
   readonly additionalData: true;

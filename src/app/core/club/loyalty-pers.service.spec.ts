@@ -1,0 +1,66 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import type { World } from '../../../../sandbox/world.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AuthService } from '../login/auth.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import type { LoyaltyMember } from './loyalty-member';
+import { LoyaltyPersService } from './loyalty-pers.service';
+import { memberUpdate } from './member-update';
+
+let world: World;
+let club: LoyaltyPersService;
+
+beforeEach(async () => {
+  localStorage.clear();
+  ({ world } = startSandbox());
+  await startCore(provideTranslateService({ lang: 'en' }));
+  const pair = { user: '12345678Z', password: 'velero1' };
+  await firstValueFrom(TestBed.inject(AuthService).signIn(pair));
+  club = TestBed.inject(LoyaltyPersService);
+});
+
+const writes = () => world.requests.filter(({ method }) => method === 'PUT');
+
+describe('a change of the member', () => {
+  it('leaves everything else as the club holds it', async () => {
+    const { record } = world.members.list[0];
+    Object.assign(record, { gender: '0', coms: 'true', legal: 'false', large_family: '' });
+    const before = structuredClone(record);
+    await firstValueFrom(club.updateMember({ firstname: 'JOANA' }));
+    expect(record).toEqual({ ...before, firstname: 'JOANA', large_family: 'false' });
+
+    const { userData } = TestBed.inject(UserDataPersService).userData;
+    expect(userData).toMatchObject({ nombre: 'JOANA', sexo: 'O', prefijoTelefono: '34' });
+  });
+
+  it('is never made on top of a record that could not be read', async () => {
+    world.interruptions.push({ path: 'member-by-id', status: 503 });
+    await expect(firstValueFrom(club.updateMember({ firstname: 'JOANA' }))).rejects.toThrow();
+    expect(writes()).toEqual([]);
+  });
+
+  it('is made, even if nobody can read it again', async () => {
+    await firstValueFrom(club.loadMember());
+    world.interruptions.push({ path: 'member-by-id', times: 1, delay: 1 });
+    world.interruptions.push({ path: 'member-by-id', status: 503 });
+    expect(await firstValueFrom(club.updateMember({ firstname: 'JOANA' }))).toMatchObject({
+      ...{ firstname: 'JOANA', surname1: 'FERRER' },
+    });
+  });
+
+  it('sends codes alone where the club has given them with their texts', async () => {
+    const loaded = await firstValueFrom(club.loadMember());
+    const member = { ...loaded, level: { id: '1' }, language: { id: 3 } };
+    const update = memberUpdate(member as unknown as LoyaltyMember, {});
+    expect(update.dataMember.member).toMatchObject({ level: '1', language: 3 });
+  });
+});
+
+it('another member finds nothing of the one before', async () => {
+  await firstValueFrom(club.loadMember());
+  TestBed.inject(AuthService).logout();
+  expect(club.dataLoyaltyActual).toBeNull();
+});

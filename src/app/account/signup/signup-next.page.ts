@@ -31,8 +31,8 @@ import { ExpiryFieldsComponent } from '../../booking-view/person/expiry-fields.c
 import { ResidenceFieldsComponent } from '../../booking-view/person/residence-fields.component';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
 import { serverText } from '../../core/errors/server-text';
-import { ApiService } from '../../core/http/api.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import {
   clubNationalities,
@@ -122,7 +122,7 @@ export class SignupNextPage {
   protected readonly refusal = signal('');
 
   protected readonly lastBirthDate = lastBirthDate();
-  protected readonly privacyPage = `${inject(ApiService).corvennaApiDomain}${currentLanguage(this.translate)}/privacidad-newsletter`;
+  protected readonly privacyPage = inject(CompanySiteService).pageOf('privacidad-newsletter');
   // The company says these in Spanish in every language.
   protected readonly genders = [
     { value: 'M', text: 'Mujer' },

@@ -11,8 +11,7 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
 import type { ClubRegistration } from '../../core/content/contents';
 import { LiferayService } from '../../core/content/liferay.service';
-import { ApiService } from '../../core/http/api.service';
-import { currentLanguage } from '../../core/language/current-language';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { FormUtils } from '../../core/utilities/form-utils';
 import { optional } from '../../core/utilities/streams';
 import { clubPasswordRule } from '../../core/validators/club-password';
@@ -46,7 +45,7 @@ export class SignupPage implements OnDestroy {
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
   private readonly content = inject(LiferayService);
-  private readonly site = inject(ApiService).corvennaApiDomain;
+  private readonly site = inject(CompanySiteService);
 
   /** The browser's own way back would lead through the second page, once that was seen. */
   private readonly cameFrom =
@@ -107,8 +106,7 @@ export class SignupPage implements OnDestroy {
   }
 
   protected termsOf(kind: 'CONDITIONS' | 'POLITICS'): string {
-    const page = this.translate.instant(`SIGNUP.${kind}_LINK`);
-    return `${this.site}${currentLanguage(this.translate)}/${page}`;
+    return this.site.pageOf(this.translate.instant(`SIGNUP.${kind}_LINK`));
   }
 
   protected pushPage(): void {

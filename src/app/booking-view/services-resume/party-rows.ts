@@ -3,7 +3,6 @@ import type {
   BookedServiceLine,
   ConsultReservation,
 } from '../../booking/bookings/consult-reservation';
-import { yearPermanentValidation } from '../../booking/codes/document-codes';
 import { isPetService } from '../../booking/codes/extra-codes';
 import { heightOfType, VehicleTypeCode } from '../../booking/codes/vehicle-codes';
 import type {
@@ -12,6 +11,7 @@ import type {
   CheckoutVehicle,
 } from '../../booking/reservation/reservation';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
+import { isPermanent } from '../../booking/rules/permanent-document';
 import { tranlateAcomodation } from '../../booking/rules/place-names';
 import { getCountryName } from '../../core/reference/countries';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -38,13 +38,12 @@ export function passengerRows(
     DateUtils.formatToFormat(day, 'DD/MM/YYYY', 'D MMM YYYY', language) ?? '';
   return passengers.map((passenger, index) => {
     const { documentExpiration: expiry, sex } = passenger;
-    const isPermanent = Number(expiry.slice(-4)) <= yearPermanentValidation;
     return {
       title: joined(passenger.name, passenger.lastName, passenger.secondLastName),
       note: index === 0 ? translate(keys + 'TITULAR') : undefined,
       lines: present(
         passenger.typePerson,
-        joined(passenger.documentId, isPermanent ? '' : dayOf(expiry)),
+        joined(passenger.documentId, isPermanent(expiry) ? '' : dayOf(expiry)),
         getCountryName(passenger.nationality, language),
         dayOf(passenger.birthday),
         sexes[sex] && translate(sexes[sex]),

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { forkJoin, map, type Observable, tap } from 'rxjs';
+import { LoyaltyConstant } from '../../core/club/club-codes';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { EnrolmentChannel } from '../codes/booking-codes';
-import { LoyaltyConstant } from '../codes/club-codes';
 import type { PointsCardData } from '../reservation/points-card-data';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { vehicleAmount } from '../reservation/reservation-totals';

@@ -1,10 +1,8 @@
 import type { TravelCompanion } from '../../core/club/customer-data';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { BenefitCode } from '../codes/benefit-codes';
+import { PermanentExpiry } from '../rules/permanent-document';
 import type { CheckoutPassenger } from './reservation';
-
-/** How the club knows documents that never expire. */
-const NEVER = '1940-01-01';
 
 /** A traveller as the club keeps them. The benefit is that of the whole booking. */
 export function companionOf(passenger: CheckoutPassenger, benefit: string): TravelCompanion {
@@ -25,7 +23,8 @@ export function companionOf(passenger: CheckoutPassenger, benefit: string): Trav
     province: null,
     nationality1: nationality === 'ES' ? 'ESP' : nationality,
     residence_municipality: location,
-    docexpiredate: DateUtils.parseDateAltaFormat(passenger.documentExpiration) ?? NEVER,
+    docexpiredate:
+      DateUtils.parseDateAltaFormat(passenger.documentExpiration) ?? PermanentExpiry.others,
     resident_document: passenger.supportingDocument ?? '',
     ...(location && { resident: 'true', isresident: true }),
   };

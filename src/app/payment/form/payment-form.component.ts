@@ -6,6 +6,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { AmazonPayService } from '../amazon/amazon-pay.service';
@@ -31,6 +32,7 @@ export class PaymentFormComponent {
   private readonly device = inject(DeviceService);
   private readonly browser = inject(BrowserService);
   private readonly configuration = inject(AppConfigurationService);
+  private readonly site = inject(CompanySiteService);
   private readonly translate = inject(TranslateService);
 
   readonly method = model<PaymentMethodCode>();
@@ -77,12 +79,11 @@ export class PaymentFormComponent {
   }
 
   protected pageOf(kind: 'terms' | 'politics'): string {
-    const language = currentLanguage(this.translate);
     if (this.isVeldrun() && kind === 'terms') {
       const { es, en } = this.configuration.get('veldrunLegalNotice');
-      return language === 'es' ? es : en;
+      return currentLanguage(this.translate) === 'es' ? es : en;
     }
     const page = kind === 'terms' ? 'condiciones-de-uso' : 'privacidad-newsletter';
-    return `${this.configuration.get('corvennaApiDomain')}${language}/${page}`;
+    return this.site.pageOf(page);
   }
 }

@@ -6,6 +6,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -29,18 +30,22 @@ export class MenuPage {
   private readonly menu = inject(MenuController);
   private readonly screens = inject(IonNav);
 
-  private readonly site = this.configuration.get('corvennaApiDomain');
+  private readonly site = inject(CompanySiteService);
   private readonly helpCentre = this.configuration.get('helpCenterUrl');
   /** Always the Spanish ones, whatever the app speaks. */
   protected readonly pages = [
-    { icon: 'corvenna-ofert', text: 'TEXT_1', address: `${this.site}es/ofertas` },
+    { icon: 'corvenna-ofert', text: 'TEXT_1', address: this.site.pageOf('ofertas', 'es') },
     {
       icon: 'corvenna-calendar',
       text: 'TEXT_2',
-      address: `${this.site}es/rutas-horarios?redirectSearcher=true`,
+      address: this.site.pageOf('rutas-horarios?redirectSearcher=true', 'es'),
     },
-    { icon: 'corvenna-boat', text: 'TEXT_3', address: `${this.site}es/flota` },
-    { icon: 'corvenna-location', text: 'TEXT_4', address: `${this.site}es/delegaciones-oficinas` },
+    { icon: 'corvenna-boat', text: 'TEXT_3', address: this.site.pageOf('flota', 'es') },
+    {
+      icon: 'corvenna-location',
+      text: 'TEXT_4',
+      address: this.site.pageOf('delegaciones-oficinas', 'es'),
+    },
     { icon: 'corvenna-info', text: 'TEXT_5', address: `${this.helpCentre}hc/es` },
     { icon: 'corvenna-email', text: 'TEXT_6', address: `${this.helpCentre}hc/es/requests/new` },
   ];

@@ -6,6 +6,7 @@ import { lastValueFrom } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { installedApp } from './installed-app';
 import { MenuBackComponent } from './menu-back.component';
 
@@ -42,6 +43,7 @@ import { MenuBackComponent } from './menu-back.component';
 })
 export class SettingsPage {
   private readonly configuration = inject(AppConfigurationService);
+  private readonly site = inject(CompanySiteService);
   private readonly device = inject(DeviceService);
   private readonly browser = inject(BrowserService);
   private readonly menu = inject(MenuController);
@@ -55,7 +57,7 @@ export class SettingsPage {
   }
 
   protected async condiciones(): Promise<void> {
-    const address = `${this.configuration.get('corvennaApiDomain')}es/condiciones-de-uso`;
+    const address = this.site.pageOf('condiciones-de-uso', 'es');
     await lastValueFrom(this.browser.open(address), { defaultValue: undefined });
     void this.menu.close();
   }

@@ -14,14 +14,14 @@ import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter, fromEvent, merge, Subject, takeUntil, timer } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NetworkService } from '../../core/device/network.service';
 import { ApiService } from '../../core/http/api.service';
-import { currentLanguage } from '../../core/language/current-language';
+import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
@@ -71,7 +71,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly navigation = inject(NavController);
   private readonly browser = inject(BrowserService);
   private readonly api = inject(ApiService);
-  private readonly translate = inject(TranslateService);
+  private readonly site = inject(CompanySiteService);
   private readonly injector = inject(Injector);
   private readonly left = new Subject<void>();
 
@@ -159,9 +159,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected discoverCorvenna(link?: string): void {
-    const { corvennaApiDomain, discoverCorvenna } = this.api;
-    const clubPage = corvennaApiDomain + currentLanguage(this.translate) + discoverCorvenna;
-    this.browser.open(link || clubPage);
+    this.browser.open(link || this.site.pageOf(this.api.discoverCorvenna));
   }
 
   protected openLink(address: string): void {

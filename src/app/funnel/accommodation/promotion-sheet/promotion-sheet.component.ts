@@ -2,12 +2,13 @@ import { Component, inject, input, output, type OutputEmitterRef } from '@angula
 import { TranslatePipe } from '@ngx-translate/core';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { SafePipe } from '../../../ui-kit/rich-text/safe.pipe';
 import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 
 /** The promotion code finds no crossing: the traveller searches otherwise, or without it. */
 @Component({
   selector: 'app-modal-prom-code',
-  imports: [IconComponent, SheetComponent, TranslatePipe],
+  imports: [IconComponent, SafePipe, SheetComponent, TranslatePipe],
   template: `
     <corvenna-sheet
       [isOpen]="isOpen()"
@@ -19,7 +20,7 @@ import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
       @if (textHtml()) {
         <section class="notice">
           <h3>{{ 'COMMON.MODALS.ERROR_CODE.CONDITIONS' | translate }}</h3>
-          <div [innerHTML]="textHtml()"></div>
+          <div [innerHTML]="textHtml() | safe: 'html'"></div>
         </section>
       }
       <button type="button" class="button" (click)="leaveFor(updateSearchEvent)">

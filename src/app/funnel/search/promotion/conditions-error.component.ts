@@ -4,12 +4,13 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { SafePipe } from '../../../ui-kit/rich-text/safe.pipe';
 import { TripResumeService } from '../hub/trip-resume.service';
 
 /** A promotion code doesn't hold for the search: tells for which it does. */
 @Component({
   selector: 'corvenna-conditions-error',
-  imports: [DialogComponent, TranslatePipe],
+  imports: [DialogComponent, SafePipe, TranslatePipe],
   template: `
     <corvenna-dialog
       icon="corvenna-info-primary-light"
@@ -18,7 +19,7 @@ import { TripResumeService } from '../hub/trip-resume.service';
     >
       @if (textHtml()) {
         <h3>{{ texts + 'CONDITIONS' | translate }}</h3>
-        <div class="quiet" [innerHTML]="textHtml()"></div>
+        <div class="quiet" [innerHTML]="textHtml() | safe: 'html'"></div>
       }
       <ng-container actions>
         <button type="button" class="button" (click)="retry()">

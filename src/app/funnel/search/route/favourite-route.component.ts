@@ -28,7 +28,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <div class="card row"></div>
     }
   `,
-  styleUrl: './routes.scss',
+  styleUrl: '../../../booking-view/routes/routes.scss',
 })
 export class FavouriteRouteComponent {
   private readonly translate = inject(TranslateService);

@@ -21,6 +21,7 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
+import { RouteListComponent } from '../../../booking-view/routes/route-list.component';
 import { loggable } from '../../../core/errors/loggable';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
@@ -29,7 +30,6 @@ import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
-import { RouteListComponent } from './route-list.component';
 
 /** Where a search begins: the traveller types a part of a port's name and picks a route. */
 @Component({

@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
+import { TranslatePipe } from '@ngx-translate/core';
 import { BrowserService } from '../../../core/device/browser.service';
-import { currentLanguage } from '../../../core/language/current-language';
+import { CompanySiteService } from '../../../core/links/company-site.service';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 
@@ -28,14 +27,12 @@ import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
   `,
 })
 export class CargoNoticeComponent extends ModalBase<object> {
-  private readonly configuration = inject(AppConfigurationService);
+  private readonly site = inject(CompanySiteService);
   private readonly browser = inject(BrowserService);
-  private readonly translate = inject(TranslateService);
 
   protected readonly texts = 'COMMON.MODALS.MODAL_CARGO.';
 
   protected goToUrl(): void {
-    const site = this.configuration.get('corvennaApiDomain');
-    this.browser.open(`${site}${currentLanguage(this.translate)}/servicio-de-carga`);
+    this.browser.open(this.site.pageOf('servicio-de-carga'));
   }
 }

@@ -14,6 +14,17 @@ import {
   type SearchVehicle,
 } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { CaravanDetailsComponent } from '../../../booking-view/vehicles/caravan-details.component';
+import { CarDetailsComponent } from '../../../booking-view/vehicles/car-details.component';
+import {
+  kindCards,
+  noVehicleCard,
+  savedVehicleCard,
+  type VehicleCard,
+} from '../../../booking-view/vehicles/vehicle-card';
+import { VehicleCardsComponent } from '../../../booking-view/vehicles/vehicle-cards.component';
+import { VehicleCountComponent } from '../../../booking-view/vehicles/vehicle-count.component';
+import type { VehicleDetails } from '../../../booking-view/vehicles/vehicle-details';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { PopMessageService } from '../../../core/messages/pop-message.service';
@@ -22,13 +33,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { backToHub } from '../back-to-hub';
-import { CaravanDetailsComponent } from '../../../booking-view/vehicles/caravan-details.component';
-import { CarDetailsComponent } from '../../../booking-view/vehicles/car-details.component';
 import { CargoNoticeComponent } from './cargo-notice.component';
-import { kindCards, noVehicleCard, savedVehicleCard, type VehicleCard } from './vehicle-card';
-import { VehicleCardsComponent } from './vehicle-cards.component';
-import { VehicleCountComponent } from '../../../booking-view/vehicles/vehicle-count.component';
-import type { VehicleDetails } from '../../../booking-view/vehicles/vehicle-details';
 
 type Section = 'savedCars' | 'anotherVehicle';
 

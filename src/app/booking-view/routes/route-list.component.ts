@@ -1,8 +1,8 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { RouteEntry } from '../../../booking/planning/route-entry';
-import { HighlightTextComponent } from '../../../ui-kit/highlight-text/highlight-text.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import type { RouteEntry } from '../../booking/planning/route-entry';
+import { HighlightTextComponent } from '../../ui-kit/highlight-text/highlight-text.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** The routes that were found by one of their ends. */
 @Component({

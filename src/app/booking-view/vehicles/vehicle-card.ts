@@ -1,7 +1,7 @@
-import { VehicleKind, vehicleTypeName } from '../../../booking/codes/vehicle-codes';
-import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
-import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
-import type { CustomerDataItem, SavedVehicle } from '../../../core/club/customer-data';
+import { VehicleKind, vehicleTypeName } from '../../booking/codes/vehicle-codes';
+import { vehicleKindOfCode, VehicleKinds } from '../../booking/codes/vehicle-kinds';
+import type { SearchVehicle } from '../../booking/search/new-booking-search.service';
+import type { CustomerDataItem, SavedVehicle } from '../../core/club/customer-data';
 
 /** A vehicle as it is offered. */
 export interface VehicleCard {

@@ -1,5 +1,3 @@
-import type { CodeOf } from './code-of.ts';
-
 /** Identifiers of the club's server. */
 export const LoyaltyConstant = {
   /** Where challenges are shown. */
@@ -27,7 +25,7 @@ export const CouponOrigin = {
   /** Spanish text of the place where partner advantages are shown. */
   parnertsadvantage: 'Parnertsadvantage',
 } as const;
-export type CouponOrigin = CodeOf<typeof CouponOrigin>;
+export type CouponOrigin = (typeof CouponOrigin)[keyof typeof CouponOrigin];
 
 export const CouponCodeType = {
   qr: 'QR',

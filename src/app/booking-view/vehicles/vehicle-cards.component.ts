@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { SearchVehicle } from '../../../booking/search/new-booking-search.service';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import type { SearchVehicle } from '../../booking/search/new-booking-search.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import type { VehicleCard } from './vehicle-card';
 
 /** Vehicles to choose from, with the chosen one marked. */

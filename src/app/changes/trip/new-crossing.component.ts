@@ -20,7 +20,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
     />
     <ion-content>
       <div class="page">
-        <h2>{{ question() | translate }}</h2>
+        <h2 class="question">{{ question() | translate }}</h2>
         @for (text of texts(); track text) {
           <p>{{ text | translate }}</p>
         }

@@ -40,7 +40,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       [stepBack]="stepBack"
     >
       <header>
-        <h2>{{ question() }}</h2>
+        <h2 class="question">{{ question() }}</h2>
         <p class="quiet">{{ advice() }}</p>
         @if (warning(); as warning) {
           <p class="strong">{{ warning }}</p>

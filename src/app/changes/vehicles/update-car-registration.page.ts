@@ -23,7 +23,7 @@ import { VehicleChangesService } from './vehicle-changes.service';
       [change]="change"
     >
       <header>
-        <h2>{{ 'UPDATE_CAR_REGISTRATION.MAINTEXT' | translate }}</h2>
+        <h2 class="question">{{ 'UPDATE_CAR_REGISTRATION.MAINTEXT' | translate }}</h2>
         <p class="quiet">{{ 'UPDATE_CAR_REGISTRATION.TEXT' | translate }}</p>
       </header>
       <section class="card">

@@ -1,7 +1,7 @@
 export interface HeaderOptions {
   /** A page that names any button switches off all the others. */
   readonly buttons?: HeaderButtons;
-  /** False puts the title at the start of the bar. */
+  /** False puts the logo at the start of the bar, where titles always stand. */
   readonly centerTitle?: boolean;
   /** Without a title the bar shows the company's logo. */
   readonly title?: string;

@@ -23,7 +23,10 @@ import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header
   imports: [IconComponent, TranslatePipe],
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
-  host: { '[class]': 'shown().theme', '[class.title-at-start]': '!shown().centerTitle' },
+  host: {
+    '[class]': 'shown().theme',
+    '[class.logo-centred]': '!shown().title && shown().centerTitle',
+  },
 })
 export class HeaderComponent {
   private readonly navigation = inject(NavController);
@@ -40,7 +43,7 @@ export class HeaderComponent {
   protected readonly HeaderButton = HeaderButton;
   protected readonly shown = computed<HeaderOptions>(() => {
     const title = this.heading();
-    const plain = title ? { title, buttons: { back: true }, centerTitle: false } : {};
+    const plain = title ? { title, buttons: { back: true } } : {};
     return { ...defaultHeaderOptions, ...plain, ...this.options() };
   });
   protected readonly buttons = computed(() => this.shown().buttons ?? {});

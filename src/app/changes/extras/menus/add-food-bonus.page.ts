@@ -34,7 +34,7 @@ const mostUnits = 99;
       [change]="change"
       (paymentLeft)="added.set(none)"
     >
-      <h2>{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
+      <h2 class="question">{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
       @for (leg of legs(); track leg.key) {
         <corvenna-leg-heading [leg]="leg.key" />
         @for (menu of leg.menus; track menu) {

@@ -36,7 +36,7 @@ const shortestRegistration = 3;
       [change]="change"
     >
       @if (bookedDays) {
-        <h2>{{ 'EDIT_PARKING.TEXT1' | translate }}</h2>
+        <h2 class="question">{{ 'EDIT_PARKING.TEXT1' | translate }}</h2>
       } @else {
         <app-field [label]="'MANAGE_VEHICLES.REGISTRATION' | translate">
           <input

@@ -38,7 +38,7 @@ const isMoved = ({ booked, place }: MovedPet) => place.clase !== booked.clase;
       [change]="change"
     >
       <header>
-        <h2>{{ texts + 'TEXT_1' | translate }}</h2>
+        <h2 class="question">{{ texts + 'TEXT_1' | translate }}</h2>
         <p class="quiet">{{ texts + 'TEXT_2' | translate }}</p>
       </header>
       @if (offers.isLoading() || offers.error()) {

@@ -12,7 +12,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
     <app-header [heading]="'ADD_BAGGAGE.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
       <div class="page">
-        <h2>{{ 'ADD_BAGGAGE.TEXT1' | translate }}</h2>
+        <h2 class="question">{{ 'ADD_BAGGAGE.TEXT1' | translate }}</h2>
         <p>{{ 'ADD_BAGGAGE.TEXT2' | translate }}</p>
         <div class="selects">
           @for (field of ['TYPE', 'QUANTITY']; track field) {

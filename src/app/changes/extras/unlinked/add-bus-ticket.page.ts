@@ -24,7 +24,7 @@ import { IdleFootComponent } from './idle-foot.component';
     <app-header [heading]="'BUS_TICKET.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
       <div class="page">
-        <h2>{{ 'BUS_TICKET.TEXT1' | translate }}</h2>
+        <h2 class="question">{{ 'BUS_TICKET.TEXT1' | translate }}</h2>
         <p>{{ 'BUS_TICKET.TEXT2' | translate }}</p>
         @for (route of ['BLUE', 'YELLOW']; track route) {
           @let name = 'BUS_TICKET.' + route | translate;

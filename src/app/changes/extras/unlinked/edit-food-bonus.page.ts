@@ -21,7 +21,7 @@ import { IdleFootComponent } from './idle-foot.component';
     <app-header [heading]="'EDIT_FOOD.TITLE' | translate" [options]="headerOptions" />
     <ion-content>
       <div class="page">
-        <h2>{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
+        <h2 class="question">{{ 'EDIT_FOOD.TEXT1' | translate }}</h2>
         <section class="card">
           <h3>
             <corvenna-icon name="corvenna-meal" />

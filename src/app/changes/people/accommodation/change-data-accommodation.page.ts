@@ -32,7 +32,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
       [terms]="terms()"
     >
       <div>
-        <h2>{{ texts + 'TITLE' | translate }}</h2>
+        <h2 class="question">{{ texts + 'TITLE' | translate }}</h2>
         @if (hasFreePlanningPrice()) {
           <p class="quiet">{{ texts + 'RESCHEDULED' | translate }}</p>
         }

@@ -27,7 +27,7 @@ const typeWords: Readonly<Record<string, string | undefined>> = {
       [change]="change"
     >
       <div>
-        <h2>{{ texts + 'TEXTS.TEXT_1' | translate }}</h2>
+        <h2 class="question">{{ texts + 'TEXTS.TEXT_1' | translate }}</h2>
         <p class="quiet">{{ texts + 'TEXTS.TEXT_2' | translate }}</p>
       </div>
       @for (traveller of travellers; track traveller) {

@@ -22,7 +22,7 @@ import { phoneValidator } from '../../../core/validators/phone-validators';
       [change]="change"
     >
       <div>
-        <h2>{{ 'CHANGE_DATA_CONTACT.TITLE' | translate }}</h2>
+        <h2 class="question">{{ 'CHANGE_DATA_CONTACT.TITLE' | translate }}</h2>
         <p class="quiet">{{ 'CHANGE_DATA_CONTACT.SUBTITLE' | translate }}</p>
       </div>
       <app-contact-fields

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { amountOf } from '../sandbox/bookings/booking.ts';
+import { amountOf, pendingOf } from '../sandbox/bookings/booking.ts';
+import { payBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
@@ -140,4 +141,67 @@ test('a trailer whose first payment is refused is booked once', async ({ page, w
   expect(booking.trip.vehicles.map(({ type }) => type)).toEqual(['T1', 'R3']);
   const risen = (amountOf(booking.trip) - before).toFixed(2).replace('.', ',');
   await expect(price).toContainText(risen);
+});
+
+test('what the office has changed meanwhile is never overwritten', async ({ page, world }) => {
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1' };
+  const booking = await openVehicles(page, world, order);
+  await page.locator('#update-car-registration').click();
+  const { trip } = booking;
+  const legs = [{ ...trip.legs[0], extras: [{ clase: 'COMAM', units: 2 }] }];
+  booking.trip = { ...trip, legs, contact: { ...trip.contact, phone: '699100200' } };
+  payBooking(booking, { reference: 'at the office', amount: pendingOf(booking), card: '' });
+
+  const field = page.getByLabel('Vehicle registration number');
+  await field.fill('9876XYZ');
+  await confirm(page);
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+  expect(booking.trip).toMatchObject({
+    legs: [{ extras: [{ clase: 'COMAM', units: 2 }] }],
+    contact: { phone: '699100200' },
+    vehicles: [{ registration: '9876XYZ' }],
+  });
+
+  await page.getByRole('button', { name: 'Changes' }).click();
+  await page.locator('#manage-vehicle').click();
+  await page.locator('#update-car-registration').click();
+  booking.trip = {
+    ...booking.trip,
+    vehicles: [{ ...booking.trip.vehicles[0], registration: '1111OFF' }],
+  };
+  const saves = asked(world, 'crearReserva').length;
+  await field.fill('2222APP');
+  await confirm(page);
+  const notice = page.getByRole('dialog', { name: 'Your reservation has undergone any changes' });
+  await notice.getByRole('button', { name: 'Understood' }).click();
+  await expect(field).toHaveValue('1111OFF');
+  expect(asked(world, 'crearReserva')).toHaveLength(saves);
+
+  await field.fill('2222APP');
+  await confirm(page);
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  expect(booking.trip.vehicles).toMatchObject([{ registration: '2222APP' }]);
+});
+
+test('a correction that costs something is made when that is paid', async ({ page, world }) => {
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1' };
+  const booking = await openVehicles(page, world, order);
+  const [{ registration }] = booking.trip.vehicles;
+  await page.locator('#update-car-registration').click();
+  await page.getByLabel('Vehicle registration number').fill('9876XYZ');
+  world.switches.priceDifference = 5;
+  await confirm(page);
+  const prices = page.getByRole('dialog', { name: 'Price change' });
+  await expect(prices).toContainText(/0,00\s€.*5,00\s€/s);
+  await prices.getByRole('button', { name: 'Close' }).click();
+  const isSaved = page.getByText('Changes made successfully');
+  await expect(page.getByRole('button', { name: 'Confirm' })).toBeEnabled();
+  await expect(isSaved).toHaveCount(0);
+  expect(booking.trip.vehicles).toMatchObject([{ registration }]);
+
+  await confirm(page);
+  await prices.getByRole('button', { name: 'Purchase' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  await expect(isSaved).toBeVisible();
+  expect(booking.trip.vehicles).toMatchObject([{ registration: '9876XYZ' }]);
 });

@@ -1,4 +1,5 @@
 import { Component, inject, input, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -81,6 +82,7 @@ export class ChangePageComponent {
   private readonly reservations = inject(ReservationPersService);
   private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
   readonly heading = input.required<string>();
   /**
@@ -118,7 +120,8 @@ export class ChangePageComponent {
 
   protected async save(): Promise<void> {
     const update = { amount: this.price(), ...this.terms(), method: this.method() };
-    if (!(await this.updates.updateBooking(update, this.change()))) return;
+    const startAgain = () => this.startAgain();
+    if (!(await this.updates.updateBooking(update, startAgain, this.change()))) return;
     this.isPaying.set(false);
     this.changesMade.tell().subscribe((isBackAtBooking) => {
       // Whatever the form still holds is booked: nobody is to send it twice.
@@ -132,6 +135,13 @@ export class ChangePageComponent {
       this.isPaying.set(false);
       this.paymentLeft.emit();
     } else if (!this.stepBack()()) await this.leave();
+  }
+
+  /** With forms that hold what is booked now. Under its old address the kit would show the old page. */
+  private startAgain(): void {
+    const [path] = this.router.url.split(/[;?]/);
+    const options = { replaceUrl: true, animated: false };
+    void this.navigation.navigateForward([path, { since: Date.now() }], options);
   }
 
   private async leave(): Promise<void> {

@@ -10,7 +10,7 @@ import type { Reservation, ReservationLeg } from '../reservation/reservation';
 import { unitsOf } from '../reservation/units';
 import { travelDatesText } from '../rules/travel-dates';
 import type { TripSearch } from '../search/next-trip-pers.service';
-import { bookedLeg } from './booked-leg';
+import { bookedContribution, bookedLeg } from './booked-leg';
 import { consultReservationToReservationPers } from './booked-reservation';
 import type { BookedSailing, BookedServiceLine, ConsultReservation } from './consult-reservation';
 import { partyOf } from './trip-outline';
@@ -20,6 +20,10 @@ export interface BookedTrip {
   readonly reservation: Reservation;
   readonly modification: ModificationState;
   readonly search: TripSearch;
+  /** Military card number. */
+  readonly tim: string;
+  /** Euros that its travellers give for cleaner fuel. */
+  readonly contribution: number;
 }
 
 /** The traveller's language, and texts in it. */
@@ -54,6 +58,8 @@ export function bookedTrip(booking: ConsultReservation, texts: Texts): BookedTri
       planningVta: sailingOf(reservation.vuelta),
     },
     search: searchOf(booking, reservation, texts),
+    tim: reservation.ida.checkout.passengers.find(({ tim }) => tim)?.tim ?? '',
+    contribution: bookedContribution(booking),
   };
 }
 

@@ -4,6 +4,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { TripType } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
+import type { BookedTrip } from './booked-trip';
 import type { BookingRequest, CreateReservationRequest } from './create-reservation';
 import {
   getAdditionalServices,
@@ -35,6 +36,16 @@ export class MapperService {
 
   getAdditionalServices(): BookingRequest['serviciosAdicionales'] {
     return getAdditionalServices(this.reservationToSend, this.storage.getColaborateGNLSync());
+  }
+
+  /** What a save would send of a stored booking that nobody has changed. */
+  getBookedRequest({ contribution, search, ...trip }: BookedTrip): BookingRequest {
+    const { planning, tripType } = search;
+    const source = { ...trip, search: planning, tripType: tripType ?? TripType.ida };
+    return {
+      crearReserva: getCreateReservationData(source, { retarificar: true, appVersion: null }),
+      serviciosAdicionales: getAdditionalServices(source, contribution),
+    };
   }
 
   private get reservationToSend(): ReservationToSend {

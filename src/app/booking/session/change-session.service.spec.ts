@@ -164,6 +164,85 @@ describe('a stored booking', () => {
     expect(meals()).toEqual([]);
   });
 
+  describe('that is changed elsewhere after it was opened', () => {
+    const [meal, kennel] = ['COMAM', 'P'].map((clase) => ({ clase, units: 1 }));
+    type Change = (trip: BookedTrip) => Partial<BookedTrip>;
+    const bookExtra =
+      (extra: BookedTrip['legs'][0]['extras'][0]): Change =>
+      ({ legs: [leg] }) => ({ legs: [{ ...leg, extras: [...leg.extras, extra] }] });
+    const newPlate: Change = ({ vehicles: [car] }) => ({
+      vehicles: [{ ...car, registration: 'X' }],
+    });
+    const newPhone: Change = ({ contact }) => ({ contact: { ...contact, phone: '699' } });
+    const noSecond: Change = ({ travellers: [holder] }) => ({ travellers: [holder] });
+
+    const holder = () => reservations.reservationTripActual.ida.checkout.passengers[0];
+    const correctPlate = () => {
+      const { vehicles } = reservations.reservationTripActual.ida.checkout;
+      reservations.clearVehicles('ida');
+      reservations.setAddVehicles([{ ...vehicles[0], vehicleRegistration: 'MINE' }], 'ida');
+    };
+    const writeTo = () => reservations.editPassenger({ ...holder(), email: 'a@b.es' }, 0);
+    const help = () => {
+      const [, second] = reservations.reservationTripActual.ida.checkout.passengers;
+      reservations.editPassenger({ ...second, specialAssistance: 'mayor' }, 1);
+    };
+    const addMeal = () =>
+      reservations.setAddAdditionalServiceChange(aService({ clase: 'COMAM' }), 'ida');
+    const sailLater = () =>
+      reservations.setDataRateSelected(anOffer(), 'ida', aSailing({ horaSalida: '20:00' }));
+
+    it.each<[string, Change, () => void, object | null]>([
+      [
+        'keeps a meal when a number plate is corrected',
+        bookExtra(meal),
+        correctPlate,
+        { vehicles: [{ registration: 'MINE' }], legs: [{ extras: [meal] }] },
+      ],
+      [
+        'keeps a phone number when the address changes',
+        newPhone,
+        writeTo,
+        { contact: { phone: '699', email: 'a@b.es' } },
+      ],
+      [
+        'keeps a kennel when a meal is added',
+        bookExtra(kennel),
+        addMeal,
+        { legs: [{ extras: [kennel, meal] }] },
+      ],
+      ['is not saved with another plate than the one given there', newPlate, correctPlate, null],
+      ['is not saved with one meal where two are wanted', bookExtra(meal), addMeal, null],
+      ['is not saved with help for whoever has left it', noSecond, help, null],
+      ['is not saved at another hour with a meal of the former', bookExtra(meal), sailLater, null],
+    ])('%s', async (_behaviour, elsewhere, change, saved) => {
+      const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, vehicles: 'T1' });
+      await open(booking.locator);
+      booking.trip = { ...booking.trip, ...elsewhere(booking.trip) };
+      const held = structuredClone(booking.trip);
+
+      change();
+      const request = await changes.onTopOfHeld(await payload());
+      if (saved) {
+        await firstValueFrom(TestBed.inject(ReservationService).reservation(request!));
+        expect(booking.unpaidChange ?? booking.trip).toMatchObject(saved);
+      } else {
+        expect(request).toBeUndefined();
+        // The next change starts from what is booked now.
+        expect(await send()).toBe(true);
+        expect(booking.trip).toEqual(held);
+      }
+    });
+
+    it('is left alone once its trip has moved', async () => {
+      const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 });
+      await open(booking.locator);
+      booking.trip = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 11 }).trip;
+      writeTo();
+      expect(await changes.onTopOfHeld(await payload())).toBeUndefined();
+    });
+  });
+
   it('stays as it was sent when it is saved but can not be loaded again', async () => {
     await open(aTrip());
     const email = () => reservations.reservationTripActual.ida.checkout.passengers[0].email;

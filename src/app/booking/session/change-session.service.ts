@@ -3,13 +3,15 @@ import { TranslateService } from '@ngx-translate/core';
 import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from 'rxjs';
 import { loggable } from '../../core/errors/loggable';
 import { StorageService } from '../../core/storage/storage.service';
-import { bookedContribution } from '../bookings/booked-leg';
 import { type BookedTrip, bookedTrip, textsOf } from '../bookings/booked-trip';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { ConsultReservationService } from '../bookings/consult-reservation.service';
 import type { ContactData } from '../bookings/contact-data';
 import { ContactDataService } from '../bookings/contact-data.service';
+import type { BookingRequest } from '../bookings/create-reservation';
+import { MapperService } from '../bookings/mapper.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
+import { onTopOf } from '../bookings/on-top-of';
 import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { isPartnerTrip } from '../rules/routes';
@@ -39,6 +41,7 @@ export class ChangeSessionService {
   private readonly searches = inject(NextTripPersService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly bookings = inject(NewReservationPersService);
+  private readonly mapper = inject(MapperService);
   private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
 
@@ -52,11 +55,7 @@ export class ChangeSessionService {
   open(locator: string): Observable<ConsultReservation> {
     return defer(() => {
       this.session.replace();
-      return forkJoin([
-        this.consult.getConsultReservation(locator),
-        this.payments.getBookingFromLocalStorage(locator),
-      ]).pipe(
-        takeUntil(this.session.replaced$),
+      return this.read(locator).pipe(
         map(([booking, payment]) => {
           this.hold(booking, payment);
           return booking;
@@ -78,6 +77,31 @@ export class ChangeSessionService {
     this.bookings.setFlowChangeReservation('');
     this.searches.setOptionSelectedToChange(null);
     this.giveBack();
+  }
+
+  /**
+   * What a save is about to send, on top of what the company holds now: the office, or another phone,
+   * may have changed the booking since it was read. Undefined when the same was changed there, or the
+   * trip has moved. The stores then hold the booking as it is now, and the change begins again.
+   */
+  async onTopOfHeld(change: BookingRequest): Promise<BookingRequest | undefined> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const [booking, payment] = await firstValueFrom(this.read(locator));
+    if (!this.booked || !this.isHeld) return change;
+    const held = bookedTrip(booking, textsOf(this.translate));
+    const request = onTopOf(
+      this.mapper.getBookedRequest(held),
+      change,
+      this.mapper.getBookedRequest(this.booked),
+    );
+    if (!request) {
+      const code = this.bookings.getFlowChangeReservation();
+      const option = this.searches.optionSelectedToChangeActual;
+      this.hold(booking, payment);
+      this.bookings.setFlowChangeReservation(code);
+      this.searches.setOptionSelectedToChange(option);
+    }
+    return request;
   }
 
   /**
@@ -105,6 +129,13 @@ export class ChangeSessionService {
     }
   }
 
+  private read(locator: string): Observable<[ConsultReservation, ContactData | undefined]> {
+    return forkJoin([
+      this.consult.getConsultReservation(locator),
+      this.payments.getBookingFromLocalStorage(locator),
+    ]).pipe(takeUntil(this.session.replaced$));
+  }
+
   private hold(booking: ConsultReservation, payment: ContactData | undefined): void {
     const trip = bookedTrip(booking, textsOf(this.translate));
     this.session.clear();
@@ -128,15 +159,15 @@ export class ChangeSessionService {
     if (this.booked && this.isHeld) this.putIntoStores(this.booked);
   }
 
-  private putIntoStores({ reservation, modification, search }: BookedTrip): void {
+  private putIntoStores(trip: BookedTrip): void {
+    const { reservation, modification, search, tim, contribution } = trip;
     const { ida } = reservation;
     this.searches.setSearch(search);
     this.editedSearch.setDataClosePersistence(false);
     this.reservations.setBookedReservation(reservation, modification);
     this.reservations.setIsOpen({ ida: false, vuelta: false });
-    this.reservations.setTim(ida.checkout.passengers.find(({ tim }) => tim)?.tim ?? '');
+    this.reservations.setTim(tim);
     this.bookings.setIsVeldrun(isPartnerTrip(ida.originPort, ida.destinationPort));
-    const contribution = bookedContribution(this.reservations.reservationChangeActual);
     this.storage.setColaborateGNL(contribution || null);
   }
 
@@ -153,6 +184,8 @@ export class ChangeSessionService {
         reservation: this.reservations.reservationTripActual,
         modification: this.reservations.getModifyinbReservation(),
         search: this.searches.searchActual,
+        tim: this.reservations.getTim(),
+        contribution: this.storage.getColaborateGNLSync() ?? 0,
       };
       this.leave();
     }

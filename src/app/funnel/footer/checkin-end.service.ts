@@ -100,7 +100,9 @@ export class CheckinEndService {
         this.reservations.setAddAdditionalService({ additionalService }, leg);
       }
     }
-    const isPaid = await this.updates.updateBooking({ amount, method: this.method() });
+    const isPaid = await this.updates.updateBooking({ amount, method: this.method() }, () =>
+      this.isPaying.set(false),
+    );
     // Another try, or another choice, begins without them.
     if (!isPaid) this.removeSeatProducts();
     return isPaid;

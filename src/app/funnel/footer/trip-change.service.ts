@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ChangesMadeService } from '../../booking-view/change-notices/changes-made.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -14,6 +15,7 @@ import { UtilityService } from '../../payment/change/utility.service';
 @Service()
 export class TripChangeService {
   private readonly reservations = inject(ReservationPersService);
+  private readonly searches = inject(NextTripPersService);
   private readonly summary = inject(ReservationSummaryService);
   private readonly updates = inject(UtilityService);
   private readonly changesMade = inject(ChangesMadeService);
@@ -43,17 +45,24 @@ export class TripChangeService {
   }
 
   async save(): Promise<void> {
-    const isSaved = await this.updates.updateBooking({
+    const update = {
       amount: this.amount(),
       method: this.method(),
       retarificar: !this.summary.keepsPaidFares(),
-    });
+    };
+    const isSaved = await this.updates.updateBooking(update, () => this.startAgain());
     if (!isSaved) return;
     this.isPaying.set(false);
     this.changesMade.tell().subscribe((isBackAtBooking) => {
       // Nothing here is to be sent twice.
       if (isBackAtBooking !== true) this.bookingDetail.returnToBooking();
     });
+  }
+
+  /** From the first page of this kind of change, which is named after it. */
+  private startAgain(): void {
+    this.isPaying.set(false);
+    void this.navigation.navigateRoot(`/${this.searches.optionSelectedToChangeActual}`);
   }
 
   /** Without the bill of the stored booking nobody knows what the change costs: it isn't saved then. */

@@ -2,6 +2,7 @@ import { ErrorHandler, inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { MapperService } from '../../booking/bookings/mapper.service';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
@@ -16,6 +17,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
+import { changedElsewhere } from '../../payment/change/changed-elsewhere';
 import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
   errorMessage,
@@ -40,6 +42,7 @@ export class PaymentDataService {
   private readonly reservations = inject(ReservationPersService);
   private readonly session = inject(BookingSessionService);
   private readonly changes = inject(ChangeSessionService);
+  private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly totals = inject(ReservationSummaryService);
   private readonly storage = inject(StorageService);
   private readonly records = inject(PurchaseRecordService);
@@ -127,7 +130,7 @@ export class PaymentDataService {
     const { isModification } = this;
     let isLeft = false;
     const leaving = this.session.replaced$.subscribe(() => (isLeft = true));
-    let answer: CreateReservationResponse;
+    let answer: CreateReservationResponse | undefined;
     try {
       answer = await this.createReserve();
     } catch (error) {
@@ -135,6 +138,11 @@ export class PaymentDataService {
       return { error: serverText(error) ?? unexpectedError.text };
     } finally {
       leaving.unsubscribe();
+    }
+    if (!answer) {
+      const told$ = this.modals.show('white', changedElsewhere, true);
+      told$.subscribe(() => this.bookingDetail.returnToBooking());
+      return {};
     }
     if (isLeft) {
       // A link has led to another trip, which this one has nothing to do with.
@@ -173,10 +181,12 @@ export class PaymentDataService {
     return this.conclude(this.payment, await this.payments.pay(this.payment));
   }
 
-  private async createReserve(): Promise<CreateReservationResponse> {
+  /** Nothing where the same of a stored booking has been changed elsewhere: it isn't sent then. */
+  private async createReserve(): Promise<CreateReservationResponse | undefined> {
     const trip = await this.mapper.getBookingRequest();
     this.booked = JSON.stringify(trip);
-    return firstValueFrom(this.bookings.reservation(trip));
+    const request = this.isModification ? await this.changes.onTopOfHeld(trip) : trip;
+    return request && firstValueFrom(this.bookings.reservation(request));
   }
 
   /** The company may count the contribution to cleaner fuel in, or not. */

@@ -50,8 +50,9 @@ beforeEach(async () => {
   meal = offer.find(({ categoria }) => categoria === 'Servicio Menu')!;
 });
 
+const startAgain = vi.fn();
 const addMeal = () => reservations.setAddAdditionalServiceChange(meal, 'ida');
-const pressPay = (amount = meal.precio) => updates.updateBooking({ amount }, addMeal);
+const pressPay = (amount = meal.precio) => updates.updateBooking({ amount }, startAgain, addMeal);
 const bookedMeals = () => booking.trip.legs[0].extras.reduce((sum, { units }) => sum + units, 0);
 const saves = () => world.requests.filter(({ path }) => path.endsWith('crearReserva')).length;
 
@@ -87,7 +88,7 @@ describe('a change of a stored booking', () => {
   it('is confirmed without a payment when it costs nothing', async () => {
     const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
     const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
-    expect(await updates.updateBooking({}, change)).toBe(true);
+    expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
     expect([booking.trip.contact.email, browser.opened]).toEqual(['new@example.com', []]);
   });
 
@@ -104,7 +105,7 @@ describe('a change of a stored booking', () => {
     payLater();
     const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
     const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
-    expect(await updates.updateBooking({}, change)).toBe(true);
+    expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
     expect([booking.trip.contact.email, bookedMeals()]).toEqual(['new@example.com', 1]);
   });
 });

@@ -10,6 +10,7 @@ import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
 import {
@@ -22,12 +23,10 @@ import {
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 import { PaymentService } from '../payment.service';
 import { PriceChangeService } from '../price-change/price-change.service';
+import { changedElsewhere } from './changed-elsewhere';
 
 export interface BookingUpdate {
-  /**
-   * Euros that the traveller has been told. Without them nothing is paid: what the company asks for
-   * stays to be paid.
-   */
+  /** Euros that the traveller has been told; none for a change that is only saved. */
   readonly amount?: number;
   /** A card, unless another one was chosen. */
   readonly method?: PaymentMethodCode;
@@ -50,6 +49,7 @@ export class UtilityService {
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
+  private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
   private readonly busy = signal(false);
@@ -63,9 +63,17 @@ export class UtilityService {
    * Saves the booking with one change, and takes what it costs. `change` writes it into the stores; a
    * change that is made over several pages stands there already. True when it is saved and paid; else
    * the same can be tried again.
+   *
+   * Somebody may have changed the same elsewhere. Nothing is sent then: `startAgain` is called once the
+   * traveller has read of it, and finds the booking in the stores as it is now.
    */
-  updateBooking(update: BookingUpdate = {}, change?: () => void): Promise<boolean> {
-    return this.alone(() => this.changes.save(() => this.send(update, change), change));
+  updateBooking(
+    update: BookingUpdate,
+    startAgain: () => void,
+    change?: () => void,
+  ): Promise<boolean> {
+    const send = () => this.send(update, startAgain, change);
+    return this.alone(() => this.changes.save(send, change));
   }
 
   /** Takes what a stored booking still owes, and changes nothing. */
@@ -103,15 +111,19 @@ export class UtilityService {
     }
   }
 
-  private async send(update: BookingUpdate, change?: () => void): Promise<boolean> {
-    const { amount, method = PaymentMethodCode.creditCard } = update;
+  private async send(
+    update: BookingUpdate,
+    startAgain: () => void,
+    change?: () => void,
+  ): Promise<boolean> {
+    const { amount = 0, method = PaymentMethodCode.creditCard, onlyExtra } = update;
     const { locator } = this.reservations.getModifyinbReservation();
     this.overlay.show(PaymentConstants.updating);
-    let request = await this.requestFor(update);
+    let wanted = await this.requestFor(update);
 
     // Nobody pays twice: first it is found out what became of the last payment.
     const last = this.sent.get(locator);
-    const isSame = JSON.stringify(request) === last?.request;
+    const isSame = JSON.stringify(wanted) === last?.request;
     const isWanted = isSame && method === last?.method;
     const earlier = await this.payments.resume(locator, isWanted);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
@@ -122,23 +134,27 @@ export class UtilityService {
       // After a restart nobody knows for which: perhaps for this one, which would be bought twice.
       if (!change || !last) return this.fail(arrived({ localizador: locator }));
       change();
-      request = await this.requestFor(update);
+      wanted = await this.requestFor(update);
     }
 
     this.overlay.show(PaymentConstants.updating);
-    this.sent.set(locator, { request: JSON.stringify(request), method });
     try {
-      const answer = await firstValueFrom(this.bookings.reservation(request));
+      const request = await this.changes.onTopOfHeld(wanted);
+      if (!request) {
+        this.modals.show('white', changedElsewhere, true).subscribe(startAgain);
+        return false;
+      }
+      this.sent.set(locator, { request: JSON.stringify(wanted), method });
+      const answer = await firstValueFrom(
+        this.bookings.reservation(onlyExtra ? onlyWith(onlyExtra, request) : request),
+      );
       this.reservations.setCheckoutResponse(answer);
       if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
       const pending = NumberUtils.toNumber(answer.importePendiente);
       // What costs something isn't free because nobody says how much.
-      if (pending === null && amount && amount > 0) return this.fail(unexpectedError);
+      if (pending === null && amount > 0) return this.fail(unexpectedError);
       const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
-      if (due > 0) {
-        if (amount === undefined) return true;
-        if (!(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
-      }
+      if (due > 0 && !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
       if (!(await this.pay({ localizador: answer.localizador, importe: due, method })))
         return false;
       // The changed booking is loaded next.
@@ -155,15 +171,14 @@ export class UtilityService {
   private async requestFor({
     amount,
     retarificar = amount !== 0,
-    onlyExtra,
   }: BookingUpdate): Promise<BookingRequest> {
-    const request = await this.mapper.getBookingRequest(retarificar);
-    const { serviciosComercialesIda, serviciosComercialesVta } = request.serviciosAdicionales;
+    const { crearReserva, serviciosAdicionales } = await this.mapper.getBookingRequest(retarificar);
+    const { serviciosComercialesIda, serviciosComercialesVta } = serviciosAdicionales;
     return {
-      ...request,
+      crearReserva,
       serviciosAdicionales: {
-        serviciosComercialesIda: onlyExtra ? [onlyExtra] : serviciosComercialesIda,
-        serviciosComercialesVta: onlyExtra ? [] : (serviciosComercialesVta ?? []),
+        serviciosComercialesIda,
+        serviciosComercialesVta: serviciosComercialesVta ?? [],
       },
     };
   }
@@ -191,3 +206,8 @@ export class UtilityService {
     return false;
   }
 }
+
+const onlyWith = (extra: ServiceLine, { crearReserva }: BookingRequest): BookingRequest => ({
+  crearReserva,
+  serviciosAdicionales: { serviciosComercialesIda: [extra], serviciosComercialesVta: [] },
+});

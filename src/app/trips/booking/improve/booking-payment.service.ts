@@ -49,7 +49,7 @@ export class BookingPaymentService {
   /** Pays what is due, with the extras that were added. `reload` shows the booking as it is then. */
   async save(reload: () => void): Promise<void> {
     if (this.updates.isBusy()) return;
-    const isSaved = await this.pay();
+    const isSaved = await this.pay(reload);
     this.isPaying.set(false);
     this.isPayNow.set(false);
     if (!isSaved) return;
@@ -59,9 +59,11 @@ export class BookingPaymentService {
     this.changesMade.tell().subscribe(reload);
   }
 
-  private pay(): Promise<boolean> {
+  private pay(startAgain: () => void): Promise<boolean> {
     const [importe, method] = [this.total(), this.method() ?? PaymentMethodCode.creditCard];
-    if (this.added().length) return this.updates.updateBooking({ amount: importe, method });
+    if (this.added().length) {
+      return this.updates.updateBooking({ amount: importe, method }, startAgain);
+    }
     const { locator } = this.reservations.getModifyinbReservation();
     return this.updates.payNow({ localizador: locator, importe, method });
   }

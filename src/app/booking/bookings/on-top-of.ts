@@ -1,0 +1,135 @@
+import type {
+  BookingRequest,
+  CreateReservationRequest,
+  ServiceLine,
+  VehicleLine,
+} from './create-reservation';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const crossings = [
+  ...['tipoViaje', 'origenIda', 'destinoIda', 'fechaSalidaIda', 'horaSalidaIda'],
+  ...['origenVta', 'destinoVta', 'fechaSalidaVta', 'horaSalidaVta'],
+];
+/** What is chosen for a crossing, and goes with it. */
+const places = [
+  ...['codAcomodacionIda', 'codAcomodacionVta', 'codigoTarifa', 'codigoTarifaVta'],
+  ...['tipoTarifa', 'tipoTarifaVta'],
+];
+
+/**
+ * A change of a stored booking, which sends all of it, on top of what the company holds by now: what was
+ * booked elsewhere since the booking was read stays. Undefined where both are about the same, or where
+ * the trip itself has moved. All three are what a save sends: `read` and `held` with nothing changed.
+ */
+export function onTopOf(
+  held: BookingRequest,
+  change: BookingRequest,
+  read: BookingRequest,
+): BookingRequest | undefined {
+  const isMoved = differs(held.crearReserva, read.crearReserva, crossings);
+  const isMoving = differs(change.crearReserva, read.crearReserva, crossings);
+  const hasOtherPlaces =
+    differs(held.crearReserva, read.crearReserva, places) ||
+    !isSame(held.serviciosAdicionales, read.serviciosAdicionales);
+  if (isMoved || (isMoving && hasOtherPlaces)) return undefined;
+
+  try {
+    const lists = [held, change, read].map(({ crearReserva }) => byName(crearReserva));
+    const { pasajeros, vehiculos, ...fields } = merged(lists[0], lists[1], lists[2]) as Fields;
+    return {
+      crearReserva: {
+        ...fields,
+        pasajeros: Object.values(pasajeros as Fields),
+        vehiculos: Object.values(vehiculos as Fields),
+      } as unknown as CreateReservationRequest,
+      serviciosAdicionales: {
+        serviciosComercialesIda: mergedLines(held, change, read, 'serviciosComercialesIda'),
+        serviciosComercialesVta:
+          change.serviciosAdicionales.serviciosComercialesVta &&
+          mergedLines(held, change, read, 'serviciosComercialesVta'),
+      },
+    };
+  } catch (error) {
+    if (error instanceof Clash) return undefined;
+    throw error;
+  }
+}
+
+/** Both have changed the same. */
+class Clash extends Error {}
+
+/** Amounts and counts come as numbers or as text, and what isn't there as nothing or as empty. */
+const textOf = (value: unknown): string =>
+  JSON.stringify(value, (_name, one: unknown) =>
+    typeof one === 'number' ? String(one) : (one ?? ''),
+  );
+
+const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other);
+
+const differs = (one: object, other: object, names: readonly string[]) =>
+  names.some((name) => !isSame((one as Fields)[name], (other as Fields)[name]));
+
+/** With its travellers by who they are, so that what is said of one never reaches another. */
+function byName({ pasajeros, vehiculos, ...fields }: CreateReservationRequest): Fields {
+  return {
+    ...fields,
+    pasajeros: named(pasajeros, ({ datosPersonales: { nombre, numDocumento } }) =>
+      [nombre, numDocumento].join(),
+    ),
+    // Which vehicle is meant tells only its place: what is corrected is its number plate.
+    vehiculos: named<VehicleLine>(vehiculos, () => ''),
+  };
+}
+
+function named<One>(list: readonly One[], nameOf: (one: One) => string): Fields {
+  const names = list.map(nameOf);
+  return Object.fromEntries(
+    list.map((one, index) => {
+      const namesakes = names.slice(0, index).filter((name) => name === names[index]);
+      return [`${names[index]} #${namesakes.length}`, one];
+    }),
+  );
+}
+
+function merged(held: unknown, change: unknown, read: unknown): unknown {
+  if (isSame(held, read)) return change;
+  // Somebody may have made this change already, this phone too: its answer was lost then.
+  if (isSame(change, read) || isSame(change, held)) return held;
+  if (![held, change, read].every(isRecord)) throw new Clash();
+  const [there, wanted, before] = [held, change, read] as Fields[];
+  return Object.fromEntries(
+    Object.keys({ ...there, ...wanted })
+      .map((name) => [name, merged(there[name], wanted[name], before[name])])
+      .filter(([, value]) => value !== undefined),
+  );
+}
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+
+/** Of one class of extras only one can change the number: two who add a menu want two. */
+function mergedLines(
+  held: BookingRequest,
+  change: BookingRequest,
+  read: BookingRequest,
+  leg: keyof BookingRequest['serviciosAdicionales'],
+): readonly ServiceLine[] {
+  const [there, wanted, before] = [held, change, read].map(
+    ({ serviciosAdicionales }) => serviciosAdicionales[leg] ?? [],
+  );
+  const isChanged = (lines: readonly ServiceLine[], clase: string) => {
+    const [now, then] = [lines, before].map((all) => all.filter((one) => one.clase === clase));
+    return !isSame(now, then);
+  };
+  if (
+    [...there, ...wanted, ...before].some(
+      ({ clase }) => isChanged(there, clase) && isChanged(wanted, clase),
+    )
+  ) {
+    throw new Clash();
+  }
+  return [
+    ...there.filter(({ clase }) => !isChanged(wanted, clase)),
+    ...wanted.filter(({ clase }) => isChanged(wanted, clase)),
+  ];
+}

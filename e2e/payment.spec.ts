@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import { pendingOf } from '../sandbox/bookings/booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
-import { goToPayment } from './checkout.ts';
-import { startOn } from './phone.ts';
+import { goToPayment, oneToFormentera, searchToPayment } from './checkout.ts';
+import { leg, modify, onwards, seat } from './crossings.ts';
+import { openLink, startOn } from './phone.ts';
 
 test.use({ today: new Date('2027-02-10T09:00:00Z') });
 
@@ -104,6 +105,47 @@ test('money that was taken is found again when its answer is lost', async ({ pag
 
   world.interruptions.length = 0;
   await complete(page).click();
+  await expectOnePaid(page, world);
+  expect(asked(world, 'crearReserva')).toHaveLength(1);
+});
+
+/** The money is taken, and no answer comes. */
+async function payUnheard(page: Page, { interruptions, payments }: World): Promise<void> {
+  for (const path of ['transactionresult', 'consultarReservas']) {
+    interruptions.push({ path, connection: 'lost' });
+  }
+  await payWith(page, 'Bank card');
+  await outside(page).getByRole('button', { name: 'Pay' }).click();
+  await tell(page).getByRole('button').click();
+  expect(payments.charges).toHaveLength(1);
+  interruptions.length = 0;
+}
+
+test('what was paid is confirmed, whatever hour was chosen after it', async ({ page, world }) => {
+  await payUnheard(page, world);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/accommodations');
+  await modify(leg(page, 'Outward')).click();
+  await seat(leg(page, 'Outward'), '19:30').click();
+  await onwards(page).click();
+  await expect(page).toHaveURL('/finalize-reservation');
+  await page.locator('#save-continue').click();
+
+  await payWith(page, 'Bank card');
+  await expectOnePaid(page, world);
+  await expect(tell(page)).toContainText(`Your booking ${world.bookings[0].locator} is paid`);
+  await tell(page).getByRole('button').click();
+  await expect(page.getByRole('group', { name: /Ibiza/ })).toContainText('17:30');
+  await expect(page.getByText('19:30')).toHaveCount(0);
+});
+
+test('whoever searches again for the trip that is paid comes to it', async ({ page, world }) => {
+  await payUnheard(page, world);
+  await openLink(page, `corvenna://trayecto/${oneToFormentera}`);
+  await searchToPayment(page);
+  await payWith(page, 'Bank card');
+  await expect(tell(page)).toContainText(`Your booking ${world.bookings[0].locator} is paid`);
+  await tell(page).getByRole('button').click();
   await expectOnePaid(page, world);
   expect(asked(world, 'crearReserva')).toHaveLength(1);
 });

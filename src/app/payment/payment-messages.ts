@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { take } from 'rxjs';
+import { firstValueFrom, map, type Observable, take, takeUntil } from 'rxjs';
 import { NetworkService } from '../core/device/network.service';
 import { serverText } from '../core/errors/server-text';
 import { PopMessageService } from '../core/messages/pop-message.service';
@@ -63,5 +63,16 @@ export class PaymentMessagesService {
       .get([text, title], values)
       .pipe(take(1))
       .subscribe((texts) => this.panel.open(texts[text], texts[title]));
+  }
+
+  /** Waits until it has been read: true, or false when `gone$` came first. */
+  isRead(message: PaymentMessage, gone$: Observable<void>): Promise<boolean> {
+    const read$ = this.panel.close$.pipe(
+      map(() => true),
+      takeUntil(gone$),
+    );
+    const isRead = firstValueFrom(read$, { defaultValue: false });
+    this.tell(message);
+    return isRead;
   }
 }

@@ -30,6 +30,8 @@ interface Run {
   readonly openedAt: number;
   state: PaymentState;
   reading?: Promise<PaymentEnd>;
+  /** How it was paid, as long as the traveller hasn't seen that. */
+  untold?: PaymentEnd;
 }
 
 /** No page on which to pay is good for longer. */
@@ -84,7 +86,7 @@ export class PaymentService {
   async resume(subject: string, isWanted = true): Promise<PaymentEnd | undefined> {
     await this.found;
     const run = this.runs.get(subject);
-    if (run?.state !== 'unknown') return undefined;
+    if (run?.state !== 'unknown') return run?.untold;
     const end = await this.read(run);
     if (end.state !== 'unknown') return end;
     // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
@@ -98,10 +100,11 @@ export class PaymentService {
     return { state: 'refused' };
   }
 
-  /** New bookings that the traveller has left while nobody knew whether they are paid. */
+  /** New bookings that the traveller has left without knowing whether they are paid. */
   async leftPurchases(): Promise<readonly Payment[]> {
     await this.found;
-    return this.unknown()
+    return [...this.runs.values()]
+      .filter(({ state, untold }) => state === 'unknown' || untold)
       .map(({ payment }) => payment)
       .filter(({ isPurchase }) => isPurchase);
   }
@@ -144,6 +147,8 @@ export class PaymentService {
 
   /** The traveller has seen that a purchase is paid: until then another start of the app has to tell it. */
   forget(payment: Payment): Promise<void> {
+    const run = this.runs.get(subjectOf(payment));
+    if (run) run.untold = undefined;
     return this.kept.drop(payment);
   }
 
@@ -201,6 +206,7 @@ export class PaymentService {
     }
     this.overlay.close();
     await this.mark(run, end.state);
+    if (run.payment.isPurchase && end.state === 'paid') run.untold = end;
     return end;
   }
 

@@ -28,6 +28,8 @@ export interface Payment {
   readonly method: PaymentMethodCode;
   /** The booking was made for this payment, and is of no use without it. */
   readonly isPurchase?: boolean;
+  /** Where and when a purchase leads: who chooses the same again may be buying it a second time. */
+  readonly trip?: string;
   /** In place of a booking, trips with the card service are paid for: see `paymentOfTrips`. */
   readonly cardTrips?: CardTrips;
   /** Of a payment in the checkout, which tells the servers more than others do. */

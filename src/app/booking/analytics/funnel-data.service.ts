@@ -19,11 +19,12 @@ export class FunnelDataService {
 
   getDataByEventType(event: FunnelEvent, localizador?: string): FunnelEventParams {
     const search = this.describeSearch();
-    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const { ida, vuelta, importesTotales } = this.reservations.reservationTripActual;
     const ferries = { ferry_ida: ida.boat, ferry_vuelta: vuelta.boat };
     const booking = {
       'seguro anulacion': ida.extra.travelInsurance > 0 ? 'Si' : 'No',
-      total: this.reservations.reservationTotalActual,
+      // Of a stored booking the fares aren't known, but what it came to is.
+      total: this.reservations.reservationTotalActual || importesTotales.importeReserva,
       ...ferries,
       ancilleres_ida: extrasOf(ida),
       ancilleres_vuelta: extrasOf(vuelta),

@@ -12,6 +12,7 @@ import { startCore } from '../../../testing/core';
 import { dialogButton } from '../../../testing/dialog-button';
 import { type Choice, PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
+import { FunnelDataService } from '../../booking/analytics/funnel-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { PlanningService } from '../../booking/planning/planning.service';
 import type { CheckoutPassenger } from '../../booking/reservation/reservation';
@@ -42,11 +43,11 @@ beforeEach(async () => {
 });
 
 /** Somebody has chosen the first seat of a day, and told who they are. */
-async function chooseTrip(): Promise<void> {
+async function chooseTrip(fechaIda = '10/03/2027'): Promise<void> {
   const searches = TestBed.inject(NextTripPersService);
   const reservations = TestBed.inject(ReservationPersService);
   searches.updateNextTripPlanning({
-    ...{ codigoOrigen: 'DEN', codigoDestino: 'NIB', tipoViaje: 'ida', fechaIda: '10/03/2027' },
+    ...{ codigoOrigen: 'DEN', codigoDestino: 'NIB', tipoViaje: 'ida', fechaIda },
     ...{ adultos: '1', residencia: 'P', bonus: 'N' },
   });
   searches.setTripActualSelection('ida');
@@ -99,21 +100,47 @@ it('a new booking is made and paid once, whatever happens on the way', async () 
 describe('a new search after a payment that nobody has told the end of', () => {
   const held = () => world.bookings.filter(({ isCancelled }) => !isCancelled);
 
+  const payLate = () => charge(world, [...world.payments.transactions.values()][0]);
+  const searchAgain = (day?: string) => {
+    TestBed.inject(BookingSessionService).startNewSearch();
+    return chooseTrip(day);
+  };
+
   beforeEach(async () => {
     await chooseTrip();
     expect(await press('close')).toEqual({});
-    TestBed.inject(BookingSessionService).startNewSearch();
-    await chooseTrip();
+    await searchAgain();
   });
 
   it('tells of the money that has arrived before it takes any more', async () => {
-    const [transaction] = world.payments.transactions.values();
-    charge(world, transaction);
+    await searchAgain('11/03/2027');
+    payLate();
     expect(await press()).toEqual({});
     expect(message()).toContain('ARRIVED_DESC');
     expect([asked('crearReserva').length, held().map(pendingOf)]).toEqual([1, [0]]);
     await press('pay');
     expect(held().map(pendingOf)).toEqual([0, 0]);
+  });
+
+  it('leads to what was bought instead of buying the same trip again', async () => {
+    payLate();
+    world.interruptions.push({ path: 'consultarReservas', status: 500, times: 1 });
+    for (const reached of ['/', '/confirmation']) {
+      const purchase = press();
+      await vi.waitFor(() => expect(message()).toContain('ARRIVED_DESC'));
+      TestBed.inject(PopMessageService).close();
+      expect(await purchase).toEqual({});
+      expect(page()).toBe(reached);
+    }
+    expect(asked('crearReserva')).toHaveLength(1);
+    const { isModification, locator } =
+      TestBed.inject(ReservationPersService).getModifyinbReservation();
+    expect([isModification, locator]).toEqual([true, held()[0].locator]);
+    const funnel = TestBed.inject(FunnelDataService);
+    expect(funnel.getDataByEventType('funnel_purchase', locator)).toMatchObject({
+      total: world.payments.charges[0].amount,
+      fecha_ida: '10/03/2027',
+    });
   });
 
   it('gives an unpaid booking back, and pays the new one', async () => {

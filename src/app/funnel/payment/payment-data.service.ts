@@ -20,6 +20,7 @@ import { BookingConfirmationService } from '../../payment/booking-confirmation.s
 import { changedElsewhere } from '../../payment/change/changed-elsewhere';
 import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
+  arrived,
   errorMessage,
   PaymentMessagesService,
   unexpectedError,
@@ -91,7 +92,7 @@ export class PaymentDataService {
       if (localizador === this.bookedLocator) continue;
       const end = await this.payments.resume(localizador, false);
       if (end?.state === 'paid') {
-        this.payments.tellArrived(payment, end.cardNumber);
+        await this.tellLeft(payment, end.cardNumber);
         return {};
       }
       if (end?.state === 'unknown') return this.conclude(payment, end);
@@ -101,6 +102,14 @@ export class PaymentDataService {
     return undefined;
   }
 
+  /** Whoever has chosen the same trip again would buy it a second time: they come to what they have. */
+  private async tellLeft(payment: Payment, cardNumber: string): Promise<void> {
+    if (payment.trip !== this.chosenTrip) return this.payments.tellArrived(payment, cardNumber);
+    const isRead = await this.messages.isRead(arrived(payment), this.session.replaced$);
+    if (isRead && !(await this.showBought(payment, cardNumber)))
+      this.messages.tell(unexpectedError);
+  }
+
   /**
    * Nobody pays twice: what became of the last payment for this booking is found out before it is
    * booked anew. An unpaid booking goes back to the company, or it would keep the places.
@@ -108,13 +117,13 @@ export class PaymentDataService {
   private async settleEarlier(method: PaymentMethodCode): Promise<Purchase | undefined> {
     const { payment } = this;
     if (!payment || payment.localizador !== this.bookedLocator) return undefined;
-    if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
-      await this.goToConfirmation();
-      return {};
-    }
     const trip = JSON.stringify(await this.mapper.getBookingRequest());
     const isSame = method === payment.method && trip === this.booked;
     const end = await this.payments.resume(payment.localizador, isSame);
+    if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
+      const cardNumber = end?.state === 'paid' ? end.cardNumber : undefined;
+      return this.concludeBought(payment, trip === this.booked, cardNumber);
+    }
     if (end && end.state !== 'refused') {
       const purchase = await this.conclude(payment, end);
       // What the traveller has changed since is not what they have bought.
@@ -124,6 +133,29 @@ export class PaymentDataService {
     await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);
     return undefined;
+  }
+
+  /** What the traveller has chosen since is not what they have bought. */
+  private async concludeBought(
+    payment: Payment,
+    isSameTrip: boolean,
+    cardNumber?: string,
+  ): Promise<Purchase> {
+    const isShown = await this.showBought(payment, cardNumber);
+    if (!isSameTrip) this.messages.tell(arrived(payment));
+    else if (!isShown)
+      return this.conclude(payment, { state: 'paid', cardNumber: cardNumber ?? '' });
+    return {};
+  }
+
+  /** Leads to the trip that the company holds, whatever the checkout holds by now. */
+  private async showBought(payment: Payment, cardNumber?: string): Promise<boolean> {
+    this.overlay.show(PaymentConstants.confirming);
+    if (!(await this.reopen(payment))) return false;
+    if (cardNumber !== undefined) this.records.keep(payment, cardNumber);
+    await this.goToConfirmation();
+    await this.payments.forget(payment);
+    return true;
   }
 
   private async bookAndPay(method: PaymentMethodCode): Promise<Purchase> {
@@ -174,6 +206,7 @@ export class PaymentDataService {
       // Of a change the company tells by what is still due when it is saved again.
       ...(!isModification && {
         isPurchase: true,
+        trip: this.chosenTrip,
         isBooked: () => this.confirmation.isPaid(localizador),
       }),
     };
@@ -219,10 +252,10 @@ export class PaymentDataService {
     return { isRefused: true };
   }
 
-  /** The next change starts from what is booked now. */
-  private async reopen({ localizador }: Payment): Promise<void> {
-    const booking = this.changes.open(localizador).pipe(optional('the changed booking'));
-    await firstValueFrom(booking, { defaultValue: null });
+  /** The stores hold what is booked now, if the company tells it. */
+  private async reopen({ localizador }: Payment): Promise<boolean> {
+    const booking$ = this.changes.open(localizador).pipe(optional('the paid booking'));
+    return (await firstValueFrom(booking$, { defaultValue: null })) !== null;
   }
 
   /** A stored booking that was being changed stays as it is, also when its change was left meanwhile. */
@@ -240,6 +273,12 @@ export class PaymentDataService {
   private async cancel(localizador: string): Promise<void> {
     const cancelled = this.bookings.cancelReservation(localizador).pipe(optional('cancelling'));
     await firstValueFrom(cancelled, { defaultValue: null });
+  }
+
+  private get chosenTrip(): string {
+    const { originPort, destinationPort, departureDate } =
+      this.reservations.reservationTripActual.ida;
+    return `${originPort}-${destinationPort} ${departureDate}`;
   }
 
   private get isModification(): boolean {

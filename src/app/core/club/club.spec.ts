@@ -5,9 +5,11 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import { CustomerDataForm, CustomerDataMethod } from './customer-data';
 import { LoyaltyService } from './loyalty.service';
 import { OfferStorageService } from './offer-storage.service';
 import { PointsBalanceService } from './points-balance.service';
+import { SavedDataService } from './saved-data.service';
 
 let sandbox: Sandbox;
 let errors: unknown[];
@@ -47,4 +49,26 @@ it('knows one balance after a transfer, and so does the record of the member', a
 
   await vi.waitFor(() => expect(balance.balance()?.available).toBe(before - 100));
   expect(TestBed.inject(UserDataPersService).userData.userData.puntos).toBe(before - 100);
+});
+
+describe('what a member keeps', () => {
+  const change = {
+    data: { port_from: 'DEN', port_to: 'IBZ' },
+    form_sd: CustomerDataForm.favouriteJourney,
+    method: CustomerDataMethod.post,
+  };
+
+  it('is known as soon as it is saved', async () => {
+    const saved = TestBed.inject(SavedDataService);
+    expect(saved.favouriteRoute()).toBeUndefined();
+    await firstValueFrom(saved.save([change]));
+    expect(saved.favouriteRoute()).toEqual(change.data);
+    TestBed.inject(AuthService).logout();
+    expect(saved.items()).toBeNull();
+  });
+
+  it('is not saved when the club says anything but yes', async () => {
+    sandbox.world.interruptions.push({ path: 'dataall', body: { status: 'KO' } });
+    await expect(firstValueFrom(TestBed.inject(SavedDataService).save([change]))).rejects.toThrow();
+  });
 });

@@ -1,3 +1,5 @@
+import type { ClubFlag } from './loyalty-member';
+
 /** Something the club keeps for a member: a vehicle, a companion, a preference. */
 export interface CustomerDataItem<Data = unknown> {
   /** The kind of item, for example "Vehicle". */
@@ -18,6 +20,26 @@ export const CustomerDataForm = {
   reason: 'TripReason',
 } as const;
 
+export const CustomerDataMethod = { post: 'POST', put: 'PUT', delete: 'DELETE' } as const;
+
+/** What the items hold. Whatever was written as true or false comes back as text. */
+interface CustomerData {
+  readonly FavoriteJourney: FavouriteJourney;
+  readonly Vehicle: SavedVehicle;
+  readonly TravelCompanions: TravelCompanion;
+  readonly Pet: { readonly firstname: ''; readonly travel_with_pet: boolean | 'true' | 'false' };
+  readonly FareTypes: { readonly fare_type: string };
+  readonly AccommodationTypes: { readonly accommodation_type: string };
+  readonly TripReason: { readonly trip_reason: string };
+}
+
+/** The items of one kind. Where a member has one of them only, the last one counts. */
+export const itemsOf = <Form extends keyof CustomerData>(
+  items: readonly CustomerDataItem[],
+  form: Form,
+) =>
+  items.filter(({ formSd }) => formSd === form) as readonly CustomerDataItem<CustomerData[Form]>[];
+
 /** Codes of ports; empty when none is saved. */
 export interface FavouriteJourney {
   readonly port_from: string;
@@ -35,10 +57,10 @@ export interface SavedVehicle {
   readonly vehicle_length: string;
 }
 
-/** Somebody whom the member travels with, as the checkout writes them. */
+/** Somebody whom the member travels with. */
 export interface TravelCompanion {
   /** "1" for a man, "2" for a woman. */
-  readonly gender: '1' | '2';
+  readonly gender: string;
   readonly firstname: string;
   readonly surname1: string;
   readonly surname2: string;
@@ -47,17 +69,17 @@ export interface TravelCompanion {
   /** `YYYY-MM-DD`, like every day here. */
   readonly birthdate: string | null;
   readonly docexpiredate: string;
-  /** "ESP" for Spain, else the code of the country. */
+  /** "ESP" for Spain, else the code of the club or of the country. */
   readonly nationality1: string;
   readonly localty: string;
   readonly postal_code: null;
   readonly province: null;
+  /** The number of the place of residence. The checkout only knows "true", and that only of residents. */
+  readonly resident?: number | string;
+  readonly isresident?: boolean | ClubFlag;
   readonly residence_municipality: string;
-  readonly resident_document: string;
-  /** Both only of a resident. */
-  readonly resident?: 'true';
-  readonly isresident?: true;
-  readonly large_family: boolean;
+  readonly resident_document: string | null;
+  readonly large_family: boolean | ClubFlag;
   readonly large_family_type: string | false;
   readonly large_family_title: string;
 }
@@ -66,7 +88,7 @@ export interface TravelCompanion {
 export type CustomerDataChange = readonly {
   readonly data: unknown;
   readonly form_sd: string;
-  readonly method: string;
+  readonly method: (typeof CustomerDataMethod)[keyof typeof CustomerDataMethod];
   /** The `dataId` of an item that exists. */
   readonly customer_data_id?: number;
 }[];

@@ -1,46 +1,56 @@
-import { inject, Service, signal } from '@angular/core';
-import { map, type Observable, tap } from 'rxjs';
+import { HttpErrorResponse } from '@angular/common/http';
+import { computed, inject, Service, signal } from '@angular/core';
+import { defaultIfEmpty, map, type Observable, switchMap, tap } from 'rxjs';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import { optional } from '../utilities/streams';
+import { ResultKeyword } from './club-codes';
 import {
+  type CustomerDataChange,
   CustomerDataForm,
   type CustomerDataItem,
+  itemsOf,
   type SavedVehicle,
-  type TravelCompanion,
 } from './customer-data';
 import { LoyaltyService } from './loyalty.service';
 
-/** What the club keeps for the signed-in member. */
+/** What the club keeps for the signed-in member. All of it is read and written here. */
 @Service()
 export class SavedDataService {
   private readonly club = inject(LoyaltyService);
 
-  private readonly lastVehicles = signal<readonly CustomerDataItem<SavedVehicle>[] | null>(null);
-  /** As last read, so that they are there at once on the next visit; null before that. */
-  readonly vehicles = this.lastVehicles.asReadonly();
+  private readonly last = signal<readonly CustomerDataItem[] | null>(null);
+  /** Those of every form as last read, so that they are there at once; null before that. */
+  readonly items = this.last.asReadonly();
+  readonly vehicles = computed(() => this.last()?.filter(isVehicle) ?? null);
+  /** Null for none, undefined until that is known. */
+  readonly favouriteRoute = computed(() => {
+    const items = this.last();
+    if (!items) return undefined;
+    const route = itemsOf(items, CustomerDataForm.favouriteJourney).at(-1)?.data;
+    return route?.port_from && route.port_to ? route : null;
+  });
 
   constructor() {
-    inject(UserDataPersService).memberLeft$.subscribe(() => this.lastVehicles.set(null));
+    inject(UserDataPersService).memberLeft$.subscribe(() => this.last.set(null));
   }
 
-  /** All items, of every form. */
-  getItems(): Observable<readonly CustomerDataItem[]> {
-    return this.club.data({ dataId: 0 });
-  }
-
-  getCompanions(): Observable<readonly TravelCompanion[]> {
-    return this.getItems().pipe(
-      map((items) =>
-        items
-          .filter(({ formSd }) => formSd === CustomerDataForm.companion)
-          .map(({ data }) => data as TravelCompanion),
-      ),
-    );
+  load(): Observable<readonly CustomerDataItem[]> {
+    return this.club.data({ dataId: 0 }).pipe(tap((items) => this.last.set(items)));
   }
 
   loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {
-    return this.getItems().pipe(
-      map((items) => items.filter(isVehicle)),
-      tap((vehicles) => this.lastVehicles.set(vehicles)),
+    return this.load().pipe(map((items) => items.filter(isVehicle)));
+  }
+
+  /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */
+  save(changes: CustomerDataChange): Observable<unknown> {
+    return this.club.dataAll(changes).pipe(
+      tap(({ status }) => {
+        if (status !== ResultKeyword.oK) throw new HttpErrorResponse({ status: 200 });
+      }),
+      switchMap(() => this.load().pipe(optional('the saved data'), defaultIfEmpty(null))),
+      // Better none than those from before the change.
+      tap((items) => this.last.set(items)),
     );
   }
 }

@@ -6,8 +6,7 @@ import { ResidenceCode } from '../../booking/codes/residence-codes';
 import { companionOf, isSameCompanion } from '../../booking/reservation/companion';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
-import { CustomerDataForm } from '../../core/club/customer-data';
-import { LoyaltyService } from '../../core/club/loyalty.service';
+import { CustomerDataForm, CustomerDataMethod, itemsOf } from '../../core/club/customer-data';
 import { SavedDataService } from '../../core/club/saved-data.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { optional } from '../../core/utilities/streams';
@@ -25,7 +24,6 @@ export class PurchaseRecordService {
   private readonly searches = inject(NextTripPersService);
   private readonly contact = inject(ContactDataService);
   private readonly push = inject(PushNotificationService);
-  private readonly club = inject(LoyaltyService);
   private readonly savedData = inject(SavedDataService);
 
   keep(payment: Payment, cardNumber: string): void {
@@ -57,18 +55,24 @@ export class PurchaseRecordService {
     if (!passengers?.length) return;
     this.reservations.setPassengersToSave([]);
     const benefit = await firstValueFrom(this.reservations.bonusCode$);
-    const known = await firstValueFrom(
-      this.savedData.getCompanions().pipe(optional('the companions'), defaultIfEmpty([])),
+    const items = await firstValueFrom(
+      this.savedData.load().pipe(optional('the companions'), defaultIfEmpty([])),
     );
-    for (const passenger of passengers) {
-      const data = companionOf(passenger, benefit);
-      if (known.some((companion) => isSameCompanion(companion, data))) continue;
-      const item = { data, form_sd: CustomerDataForm.companion, method: 'POST' };
-      this.club
-        .dataAll([item])
-        // An error beside the payment would look like one of the payment.
-        .pipe(optional('a new companion'))
-        .subscribe();
-    }
+    const known = itemsOf(items, CustomerDataForm.companion);
+    const unknown = passengers
+      .map((passenger) => companionOf(passenger, benefit))
+      .filter((companion) => !known.some(({ data }) => isSameCompanion(data, companion)));
+    if (!unknown.length) return;
+    this.savedData
+      .save(
+        unknown.map((data) => ({
+          data,
+          form_sd: CustomerDataForm.companion,
+          method: CustomerDataMethod.post,
+        })),
+      )
+      // An error beside the payment would look like one of the payment.
+      .pipe(optional('new companions'))
+      .subscribe();
   }
 }

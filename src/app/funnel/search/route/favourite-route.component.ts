@@ -1,10 +1,9 @@
-import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { defaultIfEmpty, map } from 'rxjs';
+import { finalize } from 'rxjs';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
 import { getPortDescription } from '../../../booking/rules/port-names';
-import { CustomerDataForm, type FavouriteJourney } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { optional } from '../../../core/utilities/streams';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -22,7 +21,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         <span class="grow">{{ route.destino }}</span>
         <corvenna-icon name="corvenna-star" />
       </button>
-    } @else if (journey() === undefined) {
+    } @else if (isLoading() && journey() === undefined) {
       <!-- Keeps the place: the routes below must not move under the thumb. -->
       <h2>{{ 'TAKE_YOU.FAV_ROUTE' | translate }}</h2>
       <div class="card row"></div>
@@ -31,24 +30,14 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   styleUrl: '../../../booking-view/routes/routes.scss',
 })
 export class FavouriteRouteComponent {
+  private readonly savedData = inject(SavedDataService);
   private readonly translate = inject(TranslateService);
 
   readonly catalogue = input.required<readonly RouteEntry[]>();
   readonly selectRoute = output<RouteEntry>();
 
-  /** Null for none, nothing while it is asked for. */
-  protected readonly journey = toSignal(
-    inject(SavedDataService)
-      .getItems()
-      .pipe(
-        optional('the favourite route'),
-        defaultIfEmpty([]),
-        map((items) => {
-          const saved = items.filter(({ formSd }) => formSd === CustomerDataForm.favouriteJourney);
-          return (saved.at(-1)?.data as FavouriteJourney | undefined) ?? null;
-        }),
-      ),
-  );
+  protected readonly journey = this.savedData.favouriteRoute;
+  protected readonly isLoading = signal(true);
 
   /** Of a route that is still sailed, with the names of the very ports that were saved. */
   protected readonly route = computed(() => {
@@ -65,6 +54,17 @@ export class FavouriteRouteComponent {
       }
     );
   });
+
+  constructor() {
+    this.savedData
+      .load()
+      .pipe(
+        optional('the favourite route'),
+        finalize(() => this.isLoading.set(false)),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
 
   private nameOf(port: string): string {
     return getPortDescription(port, (key) => this.translate.instant(key));

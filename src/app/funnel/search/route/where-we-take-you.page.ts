@@ -22,6 +22,7 @@ import { CloseTripResumePersService } from '../../../booking/search/close-trip-r
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { RouteListComponent } from '../../../booking-view/routes/route-list.component';
+import { SavedDataService } from '../../../core/club/saved-data.service';
 import { loggable } from '../../../core/errors/loggable';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
@@ -60,10 +61,14 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   private readonly members = inject(UserDataPersService);
+  private readonly savedData = inject(SavedDataService);
   protected readonly isLoggedIn = this.members.isSignedIn;
+  /** The record is of the last sign-in: what was saved since then only the club's items tell. */
   protected readonly hasFavouriteRoute = computed(() => {
+    const saved = this.savedData.favouriteRoute();
     const { nodos } = this.members.member().userData.rutaFavorita;
-    return this.isLoggedIn() && nodos !== '' && nodos !== noFavouriteRoute;
+    const isKnown = saved === undefined ? nodos !== '' && nodos !== noFavouriteRoute : saved;
+    return this.isLoggedIn() && Boolean(isKnown);
   });
 
   protected readonly catalogue = signal<readonly RouteEntry[]>([]);

@@ -12,7 +12,7 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { defaultIfEmpty, EMPTY } from 'rxjs';
+import { defaultIfEmpty, EMPTY, map } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../../booking/analytics/funnel-event';
@@ -21,6 +21,7 @@ import { SharedCabinByGender } from '../../../booking/codes/traveller-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { RegistrationStatus } from '../../../booking/sign-up/sign-up';
 import { SignUpRefusalComponent } from '../../../booking-view/sign-up/sign-up-refusal.component';
+import { CustomerDataForm, itemsOf } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
@@ -91,7 +92,12 @@ export class PassengerDataComponent implements OnInit {
   protected readonly isMember = inject(UserDataPersService).isLogged;
   protected readonly companions = toSignal(
     this.isMember
-      ? inject(SavedDataService).getCompanions().pipe(optional('the travel companions'))
+      ? inject(SavedDataService)
+          .load()
+          .pipe(
+            optional('the travel companions'),
+            map((items) => itemsOf(items, CustomerDataForm.companion).map(({ data }) => data)),
+          )
       : EMPTY,
     { initialValue: [] },
   );

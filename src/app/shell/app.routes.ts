@@ -1,5 +1,6 @@
 import { type Routes } from '@angular/router';
 import { clubOffers } from './guards/club-offers.resolver';
+import { MemberGuard } from './guards/member.guard';
 import { network } from './guards/network.resolver';
 import { NextTripStartedGuard } from './guards/next-trip-started.guard';
 import { OpenBookingGuard } from './guards/open-booking.guard';
@@ -33,7 +34,11 @@ export const routes: Routes = [
       },
       unbuilt('shop'),
       unbuilt('coupons'),
-      unbuilt('my-account'),
+      {
+        path: 'my-account',
+        loadChildren: () =>
+          import('../club/account/my-account-page.module').then((m) => m.MyAccountPageModule),
+      },
       {
         path: 'travel-with-vehicles',
         loadChildren: () =>
@@ -134,13 +139,13 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../trips/attach/new-reservation.module').then((m) => m.NewReservationModule),
       },
-      unbuilt('personal-data'),
-      unbuilt('challenges'),
-      unbuilt('travel-partners'),
-      { ...unbuilt('club-offers'), resolve: { clubOffers } },
-      unbuilt('my-vehicles'),
-      unbuilt('transfer-points'),
-      unbuilt('points-movement'),
+      { ...unbuilt('personal-data'), canActivate: [MemberGuard] },
+      { ...unbuilt('challenges'), canActivate: [MemberGuard] },
+      { ...unbuilt('travel-partners'), canActivate: [MemberGuard] },
+      { ...unbuilt('club-offers'), canActivate: [MemberGuard], resolve: { clubOffers } },
+      { ...unbuilt('my-vehicles'), canActivate: [MemberGuard] },
+      { ...unbuilt('transfer-points'), canActivate: [MemberGuard] },
+      { ...unbuilt('points-movement'), canActivate: [MemberGuard] },
       {
         path: 'change-reservation',
         canActivate: [OpenBookingGuard],
@@ -356,14 +361,14 @@ export const routes: Routes = [
             (m) => m.ChangeMyTripLapModule,
           ),
       },
-      unbuilt('change-user-data'),
+      { ...unbuilt('change-user-data'), canActivate: [MemberGuard] },
       {
         path: 'initial-intro',
         loadChildren: () =>
           import('./introduction/initial-intro-page.module').then((m) => m.InitialIntroPageModule),
       },
-      unbuilt('invite-friends'),
-      unbuilt('favorite-route'),
+      { ...unbuilt('invite-friends'), canActivate: [MemberGuard] },
+      { ...unbuilt('favorite-route'), canActivate: [MemberGuard] },
     ],
   },
   { ...unbuilt('quay-line'), canActivate: [QuaylineGuard] },

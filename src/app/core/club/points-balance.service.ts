@@ -4,11 +4,11 @@ import { catchError, map, merge, type Observable, of, switchMap, tap } from 'rxj
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { optional } from '../utilities/streams';
 import { LoyaltyService } from './loyalty.service';
-import type { BalanceExpiration, MemberBalance } from './points';
+import type { BalanceExpiration, MemberBalance, NextLevelRequirements } from './points';
 
 /**
- * The points of the signed-in member: one balance for every page, and for `puntos` of the member's own
- * record. Whatever spends or gives points renews it.
+ * The points of the signed-in member and the level that follows from them: the same for every page, and
+ * for `puntos` of the member's own record. Whatever spends or gives points renews them.
  */
 @Service()
 export class PointsBalanceService {
@@ -17,15 +17,18 @@ export class PointsBalanceService {
 
   private readonly lastBalance = signal<MemberBalance | null>(null);
   private readonly lastExpiring = signal<BalanceExpiration | null>(null);
+  private readonly lastLevel = signal<NextLevelRequirements | null>(null);
   /** Null before it was first asked for. */
   readonly balance = this.lastBalance.asReadonly();
   /** The points that run out next, if any do. */
   readonly expiring = this.lastExpiring.asReadonly();
+  readonly level = this.lastLevel.asReadonly();
 
   constructor() {
     this.members.memberLeft$.subscribe(() => {
       this.lastBalance.set(null);
       this.lastExpiring.set(null);
+      this.lastLevel.set(null);
     });
     this.loyalty.pointsMoved$
       .pipe(
@@ -33,6 +36,7 @@ export class PointsBalanceService {
           merge(
             this.loadBalance().pipe(optional('the new balance')),
             this.loadExpiring().pipe(optional('the points that run out')),
+            this.loadLevel().pipe(optional('the level')),
           ),
         ),
       )
@@ -60,6 +64,12 @@ export class PointsBalanceService {
       }),
       tap((expiring) => this.lastExpiring.set(expiring)),
     );
+  }
+
+  loadLevel(): Observable<NextLevelRequirements> {
+    return this.loyalty
+      .nextLevelRequirements()
+      .pipe(tap((requirements) => this.lastLevel.set(requirements)));
   }
 }
 

@@ -17,7 +17,13 @@ import { TabsPage } from './tabs.page';
           },
           unbuilt('shop'),
           unbuilt('coupons'),
-          unbuilt('my-account'),
+          {
+            path: 'my-account',
+            loadChildren: () =>
+              import('../../club/account/my-account-page.module').then(
+                (m) => m.MyAccountPageModule,
+              ),
+          },
           {
             path: 'trip-resume',
             loadChildren: () =>

@@ -1,0 +1,31 @@
+import { configuration } from '../configuration.ts';
+
+/** The page from which a club card goes into a phone's wallet, if the app has signed the way there. */
+export async function clubCardPass(query: Record<string, string | undefined>): Promise<string> {
+  const member = query['user[identifier]'];
+  const isGenuine = query['signature'] === (await digestOf(member + configuration.hashWallet));
+  return page(
+    isGenuine ? 'Your club card is ready for your wallet' : 'This link is not genuine',
+    isGenuine ? `Member ${Number(member)}` : 'Open it from the app once more.',
+  );
+}
+
+async function digestOf(text: string): Promise<string> {
+  const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text));
+  return [...new Uint8Array(digest)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+}
+
+const page = (heading: string, text: string) => `<!doctype html>
+<html lang="en">
+  <meta charset="utf-8">
+  <meta name="viewport" content="width=device-width">
+  <title>${heading}</title>
+  <style>
+    body { margin: 0; font: 17px/1.5 system-ui, sans-serif; color: #16232b; background: #f4f7f8 }
+    main { max-width: 360px; margin: 48px auto; padding: 20px; text-align: center }
+  </style>
+  <main>
+    <h1>${heading}</h1>
+    <p>${text}</p>
+  </main>
+</html>`;

@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { FlowDataService } from '../../core/quayline/flow-data.service';
+import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import type { HeaderOptions } from '../../ui-kit/header/header-options';
+import { MemberAccountComponent } from './member-account.component';
+
+/** The fifth tab: a member's account, or an invitation to have one. */
+@Component({
+  selector: 'app-my-account',
+  imports: [HeaderComponent, IonContent, LoginClubComponent, MemberAccountComponent],
+  template: `
+    <app-header [options]="headerOptions" />
+    <ion-content>
+      @if (isLoggedIn()) {
+        <app-member-account />
+      } @else {
+        <div class="page"><app-login-club-corvenna /></div>
+      }
+    </ion-content>
+  `,
+})
+export class MyAccountPage {
+  protected readonly headerOptions: HeaderOptions = {
+    buttons: { notifications: true, chat: true },
+    centerTitle: false,
+  };
+  protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
+
+  constructor() {
+    inject(FlowDataService).setDataFlow('my-account');
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, computed, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { levelOf } from '../../club-view/points/club-level';
+import { PointsBalanceService } from '../../core/club/points-balance.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
+import { QrClubCardComponent } from './qr-club-card.component';
+
+/** The club card, with the code that is read on board and in the shops of partners. */
+@Component({
+  selector: 'app-club-card-modal',
+  imports: [DialogComponent, IconComponent, QrCodeComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close({})">
+      <div class="face level-card" [class]="'level-' + level()">
+        <img src="assets/images/corvenna-logo.svg" alt="Corvenna" />
+        <p class="strong">{{ fullName() }}</p>
+        <p>{{ document() }}</p>
+      </div>
+      <section class="card code">
+        <h3>{{ texts + 'CODE' | translate }}</h3>
+        <button type="button" (click)="openQR()">
+          <app-qr-code [text]="document()" [label]="texts + 'CODE' | translate" />
+        </button>
+      </section>
+      <h3>{{ texts + 'U_CAN' | translate }}</h3>
+      <ul class="points">
+        <li>
+          <corvenna-icon name="corvenna-badge-black" />
+          <p>
+            <strong>{{ texts + 'OBTAIN' | translate }}</strong> {{ texts + 'OUR' | translate }}
+          </p>
+        </li>
+        <li>
+          <corvenna-icon name="corvenna-qr-black" />
+          <p>
+            <strong>{{ texts + 'USE' | translate }}</strong> {{ texts + 'USE_IN' | translate }}
+          </p>
+        </li>
+      </ul>
+    </corvenna-dialog>
+  `,
+  styleUrl: './club-card-modal.component.scss',
+})
+export class ClubCardModalComponent extends ModalBase {
+  private readonly modals = inject(ModalService);
+  private readonly member = inject(UserDataPersService).member;
+  private readonly requirements = inject(PointsBalanceService).level;
+
+  protected readonly texts = 'MY_ACCOUNT.CLUB_CARD.';
+  protected readonly level = computed(() =>
+    levelOf(this.requirements()?.level.id ?? this.member().userData.levelClub),
+  );
+  /** In capitals, as on any card. */
+  protected readonly fullName = computed(() => {
+    const { nombre, apellido1, apellido2 } = this.member().userData;
+    const names = [nombre, apellido1, apellido2].map((name) => name.trim().toUpperCase());
+    return names.filter(Boolean).join(' ');
+  });
+  protected readonly document = computed(() => this.member().userData.numDoc);
+
+  /** The code alone, in the place of the card. */
+  protected openQR(): void {
+    this.modals
+      .show('white', { childComponent: QrClubCardComponent, cssClass: 'modal-100' })
+      .subscribe(() =>
+        this.modals.show('white', {
+          childComponent: ClubCardModalComponent,
+          cssClass: 'modal-100',
+        }),
+      );
+  }
+}

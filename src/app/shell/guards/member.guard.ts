@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router } from '@angular/router';
+import { defer, lastValueFrom } from 'rxjs';
+import { AuthService } from '../../core/login/auth.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
+
+/** What belongs to a member. A guest stays where they are, if they are anywhere yet. */
+export const MemberGuard: CanActivateFn = async () => {
+  const auth = inject(AuthService);
+  const loading = inject(LoadingService);
+  const router = inject(Router);
+  if (inject(UserDataPersService).isLogged) return true;
+  // A link may open the page while the start still signs the member in.
+  const isMember = await lastValueFrom(loading.during(defer(() => auth.validateClubToken())));
+  return isMember || (!router.navigated && router.parseUrl('/tabs'));
+};

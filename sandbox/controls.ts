@@ -2,6 +2,9 @@ import { Hono } from 'hono';
 import { bookingRow } from './bookings/booking-row.ts';
 import { addBooking } from './bookings/bookings.ts';
 import type { BookingOrder } from './bookings/sample-booking.ts';
+import { memberByDocument } from './members/members.ts';
+import { addFailedCharge } from './quayline/quayline.ts';
+import { refusal } from './refusal.ts';
 import type { Switches } from './switches.ts';
 import type { Interruption } from './traffic.ts';
 import { resetWorld, type World } from './world.ts';
@@ -32,6 +35,14 @@ export function controls(world: World): Hono {
   routes.post('/bookings', async (context) => {
     const { locator } = addBooking(world, await context.req.json<BookingOrder>());
     return context.json({ locator });
+  });
+  /** `{ "document": "12345678Z", "amount": 1250 }`: a boarding with a card that their bank won't pay. */
+  routes.post('/unpaid-trips', async (context) => {
+    const { document, amount } = await context.req.json<{ document: string; amount: number }>();
+    const member = memberByDocument(world, document);
+    if (!member) throw refusal('404', `No member ${document}`);
+    addFailedCharge(world, member.record.memberId, amount);
+    return context.body(null, 204);
   });
   routes.get('/switches', (context) => context.json(world.switches));
   routes.patch('/switches', async (context) => {

@@ -16,7 +16,8 @@ import { memberRoutes } from './members/members.routes.ts';
 import { outsideRoutes } from './outside/outside.routes.ts';
 import { paymentPages } from './payment/payment-pages.ts';
 import { paymentRoutes } from './payment/payment.routes.ts';
-import { quaylineRoutes } from './quayline/quayline.routes.ts';
+import { quaylinePaymentRoutes, quaylineRoutes } from './quayline/quayline.routes.ts';
+import { registrationPages } from './quayline/registration.pages.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
@@ -40,6 +41,7 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
   clubRoutes,
   paymentRoutes,
   quaylineRoutes,
+  quaylinePaymentRoutes,
 ];
 
 /**
@@ -59,6 +61,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.route('/site', siteRoutes());
   app.route('/outside', outsideRoutes());
   app.route('/outside/payment', paymentPages(world));
+  app.route('/outside/registration', registrationPages(world));
   // The marketing service only listens; what it hears stands among the recorded requests.
   app.post('/marketing/*', (context) => context.body(null, 204));
 

@@ -5,7 +5,8 @@ import { createClub, type Club } from './club/club.ts';
 import { createMembers, type Members } from './members/members.ts';
 import type { IssuedToken } from './members/tokens.ts';
 import { createPayments, type Payments } from './payment/payments.ts';
-import { createQuayline, type Quayline } from './quayline/quayline.ts';
+import type { Quayline } from './quayline/quayline.ts';
+import { createQuayline } from './quayline/seeded-cards.ts';
 import { createSwitches, type Switches } from './switches.ts';
 import type { Interruption, RecordedRequest } from './traffic.ts';
 

@@ -12,6 +12,8 @@ export const customers = {
   pau: 100003,
   /** A foreigner's number, and nothing of the card service open to her. */
   claire: 100004,
+  /** Ana invites her to a card; she has none yet. */
+  marta: 100005,
 } as const;
 
 export function seededMembers(now: Date): Member[] {
@@ -34,7 +36,7 @@ export function seededMembers(now: Date): Member[] {
         whatsapp_country_code: '+34',
         whatsapp_phone: '600100001',
         resident: '1',
-        residence_municipality: '070407',
+        residence_municipality: '70407',
         coms: 'true',
         coms_whatsapp: 'true',
         large_family: 'true',
@@ -113,6 +115,24 @@ export function seededMembers(now: Date): Member[] {
         nationality1: 'FRA',
         resident: '7',
         language: 4,
+      }),
+    },
+    {
+      password: 'llevant5',
+      record: clubRecord({
+        memberId: customers.marta,
+        creation_time: joined(210),
+        firstname: 'MARTA',
+        surname1: 'VIDAL',
+        surname2: 'ROS',
+        docId: '36925814G',
+        docexpiredate: addDays(dayOf(now), 700),
+        gender: '2',
+        birthdate: '1990-03-15',
+        emailVld: 'marta.vidal@example.com',
+        phoneVld: '600100005',
+        resident: '2',
+        residence_municipality: '70244',
       }),
     },
   ];

@@ -3,20 +3,47 @@ import {
   NO_QUAYLINE,
   type QuaylineActivation,
 } from '../../src/app/core/quayline/quayline-activation.ts';
-import type { QuaylineCardRecord } from '../../src/app/core/quayline/quayline-card.ts';
+import type {
+  QuaylineCardRequest,
+  QuaylineHolder,
+  QuaylineVehicle,
+} from '../../src/app/core/quayline/card-requests.ts';
+import type { QuaylinePaymentMethod } from '../../src/app/core/quayline/payment-method.ts';
 import type { UnpaidTrip } from '../../src/app/core/quayline/unpaid-trip.ts';
-import { addDays, dayFirst, dayOf } from '../calendar.ts';
 import { memberByDocument } from '../members/members.ts';
-import { customers } from '../members/seeded-members.ts';
 import type { World } from '../world.ts';
 
+/** What the card service remembers. A card names the others: what changes there shows on it. */
 export interface Quayline {
-  /** They board the crossing between Ibiza and Formentera without a booking. */
-  readonly cards: QuaylineCardRecord[];
-  /** Members to whom nothing of the card service is open. */
-  readonly closedTo: Set<number>;
+  readonly holders: StoredHolder[];
+  readonly vehicles: StoredVehicle[];
+  readonly methods: StoredMethod[];
+  readonly cards: StoredCard[];
+  readonly registrations: Registration[];
   /** Trips that could not be charged, the settled ones too. */
   readonly failedCharges: FailedCharge[];
+  /** By member: what is open to them, where it isn't all of it. */
+  readonly terms: Map<number, Partial<QuaylineActivation>>;
+}
+
+export type StoredHolder = QuaylineHolder & { readonly quaylineUserId: number };
+export type StoredVehicle = QuaylineVehicle & { readonly quaylineVehicleId: number };
+export type StoredMethod = QuaylinePaymentMethod & { readonly memberId: number };
+
+/** They board the crossing between Ibiza and Formentera without a booking. */
+export type StoredCard = Required<QuaylineCardRequest> & {
+  readonly quaylineId: number;
+  readonly promoCodeDate: string;
+};
+
+/** A payment method that its owner enters on a page of the payment service. */
+export interface Registration {
+  readonly id: string;
+  readonly memberId: number;
+  readonly kind: 'CARD' | 'PAYPAL';
+  /** Of a PayPal account. */
+  readonly email: string;
+  state: 'open' | 'registered' | 'failed';
 }
 
 export interface FailedCharge extends UnpaidTrip {
@@ -45,72 +72,10 @@ export function addFailedCharge(
 export const isCardTrip = ({ quayline }: World, locator: string): boolean =>
   quayline.failedCharges.some((charge) => charge.locator === locator);
 
-export function createQuayline(now: Date): Quayline {
-  const own: QuaylineCardRecord = {
-    quaylineId: 3001,
-    memberId: customers.mariaDelMar,
-    memberDocNum: '41520964F',
-    alias: 'Personal',
-    qrData: 'QUAYLINE-3001-41520964F',
-    enabled: true,
-    blockedUser: '',
-    userType: 'PROPIO',
-    quaylineUserId: 3101,
-    name: 'MARIA DEL MAR',
-    lastName1: 'TUR',
-    lastName2: 'RIBAS',
-    birthdate: '1961-11-24T00:00:00.000Z',
-    gender: 'M',
-    document: '41520964F',
-    docType: 'D',
-    // A document that never expires.
-    expirationDoc: '1940-01-01T00:00:00.000Z',
-    nationality: 'ESP',
-    residenceBonif: true,
-    residenceLocation: 'FORMENTERA',
-    residenceLocalidad: 'FORMENTERA',
-    residenceDocument: '3',
-    residenceProvincia: 'IB',
-    provinceResidence: 'IB',
-    residenceValidated: true,
-    quaylinePaymentId: 3201,
-    paymentType: 'CARD',
-    paymentMethod: 'VISA',
-    cardNumber: '4242',
-    promocode: '',
-    promoCodeDate: '',
-    inviteMail: '',
-    nameInvitation: '',
-    phone: '600100002',
-    prefix: '34',
-    email: 'mariadelmar.tur@example.com',
-    quaylineVehicleId: 0,
-    vehicleType: '',
-    vehicleBrand: '',
-    vehicleModel: '',
-    vehicleLicense: '',
-  };
-  const car: QuaylineCardRecord = {
-    ...own,
-    quaylineId: 3002,
-    alias: 'Coche',
-    qrData: 'QUAYLINE-3002-5678DEF',
-    userType: 'VEHICLE',
-    promocode: 'SAVINA',
-    promoCodeDate: dayFirst(addDays(dayOf(now), 60)),
-    quaylineVehicleId: 3301,
-    vehicleType: '1',
-    vehicleBrand: 'RENAULT',
-    vehicleModel: 'CLIO',
-    vehicleLicense: '5678DEF',
-  };
-  return { cards: [own, car], closedTo: new Set([customers.claire]), failedCharges: [] };
-}
-
 /** What of the card service is open to the member with this document. */
 export function activationFor(world: World, document: string): QuaylineActivation {
   const member = memberByDocument(world, document);
-  if (!member || world.quayline.closedTo.has(member.record.memberId)) return NO_QUAYLINE;
+  if (!member) return NO_QUAYLINE;
   const help = 'https://help.corvenna.example/quayline';
   return {
     ...ALL_OF_QUAYLINE,
@@ -119,5 +84,19 @@ export function activationFor(world: World, document: string): QuaylineActivatio
     quaylineHelpCenterES: help,
     quaylineHelpCenterFR: help,
     quaylineHelpCenterIT: help,
+    ...world.quayline.terms.get(member.record.memberId),
   };
+}
+
+/** Replaces what has the same identifier, or adds it under the next one. */
+export function store<Id extends string, Item extends { readonly [Key in Id]: number }>(
+  items: Item[],
+  id: Id,
+  item: Omit<Item, Id> & { readonly [Key in Id]?: number | null },
+): Item {
+  const index = items.findIndex((one) => one[id] === item[id]);
+  if (index >= 0) return (items[index] = { ...items[index], ...item } as Item);
+  const stored = { ...item, [id]: Math.max(3000, ...items.map((one) => one[id])) + 1 };
+  items.push(stored as unknown as Item);
+  return stored as unknown as Item;
 }

@@ -43,6 +43,7 @@ it.each<[string, AnswerType, unknown]>([
   ['', 'json or nothing', null],
   ['', 'list', []],
   ['<p>Only on <b>Mondays</b></p>', 'text', '<p>Only on <b>Mondays</b></p>'],
+  ['<html>Thank you', 'page', '<html>Thank you'],
 ])('"%s" as %s is %j', async (body, answerType, expected) => {
   sandbox.world.interruptions.push({ path: 'api', status: 200, body });
   const answer = await call('promocion', answerType).catch((error: unknown) => {

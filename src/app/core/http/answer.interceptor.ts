@@ -1,4 +1,5 @@
 import {
+  HttpContextToken,
   HttpErrorResponse,
   type HttpEvent,
   type HttpInterceptorFn,
@@ -8,11 +9,16 @@ import {
 import { map } from 'rxjs';
 import { isBindingCall } from './binding-calls';
 
+/** Whoever asks takes a web page for an answer. */
+export const PAGE_WANTED = new HttpContextToken(() => false);
+
 const SECOND = 1000;
 
 /** Nobody waits for ever, and what isn't an answer fails like a server that can't be reached. */
-export const answerInterceptor: HttpInterceptorFn = (request, next) =>
-  next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) })).pipe(map(realAnswer));
+export const answerInterceptor: HttpInterceptorFn = (request, next) => {
+  const answer$ = next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) }));
+  return request.context.get(PAGE_WANTED) ? answer$ : answer$.pipe(map(realAnswer));
+};
 
 function timeLimitOf({ url, responseType }: HttpRequest<unknown>): number {
   // Who books or spends gets all the time that a server or a gateway may still answer in. Pictures and videos are

@@ -1,16 +1,19 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { PAGE_WANTED } from './answer.interceptor';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
 /**
  * Whoever asks reads the answer at once, so what isn't one fails like any other request: nothing in
  * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list". Some
- * servers answer with a bare word, which is no JSON. A file is a "blob".
+ * servers answer with a bare word, which is no JSON. A file is a "blob". A "page" is a text that may be
+ * a web page, which counts as a failure everywhere else.
  */
-export type AnswerType = 'json' | 'json or nothing' | 'list' | 'text' | 'text/plain' | 'blob';
+export type AnswerType =
+  'json' | 'json or nothing' | 'list' | 'text' | 'text/plain' | 'page' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -92,7 +95,8 @@ export class CommunicationService {
       typeof address === 'string' ? address : this.configuration.get('apiDomain') + address.path;
     // The HTTP client names its answer types in literal overloads.
     const responseType = (responseTypes[answerType] ?? answerType) as 'json';
-    const answer$ = this.http.request<T>(method, url, { ...options, responseType });
+    const context = new HttpContext().set(PAGE_WANTED, answerType === 'page');
+    const answer$ = this.http.request<T>(method, url, { ...options, context, responseType });
     if (answerType === 'list') return answer$.pipe(map((answer) => listFrom(url, answer)));
     if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
     return answer$;
@@ -103,6 +107,7 @@ const responseTypes: Partial<Record<AnswerType, string>> = {
   'json or nothing': 'json',
   list: 'json',
   'text/plain': 'text',
+  page: 'text',
 };
 
 /** Servers that have nothing to list may answer nothing at all. */

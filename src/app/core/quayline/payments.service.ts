@@ -2,16 +2,48 @@ import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import type { PaymentMethodKind, QuaylinePaymentMethod } from './payment-method';
 import type { UnpaidTrip } from './unpaid-trip';
 
-/** What members pay for their trips with the card service. */
+/** What pays the signed-in member's boardings with the card service, and what could not be charged. */
 @Service()
 export class PaymentsService {
   private readonly communication = inject(CommunicationService);
-  private readonly members = inject(UserDataPersService);
+  private readonly users = inject(UserDataPersService);
 
-  getUnPaid(): Observable<UnpaidTrip[]> {
-    const { customerId, userData } = this.members.userData;
+  getPaymentMethods(): Observable<readonly QuaylinePaymentMethod[]> {
+    const { customerId } = this.users.userData;
+    return this.communication.get(api`quaylinepayment/payments/${customerId}`, undefined, 'list');
+  }
+
+  getPayment(paymentId: number): Observable<QuaylinePaymentMethod> {
+    return this.communication.get(api`quaylinepayment/payment/${paymentId}`);
+  }
+
+  /** Gives the address of the page on which the member registers the new method. */
+  createCardPaymentMethod(tipoPago: PaymentMethodKind): Observable<string> {
+    const { customerId, userData } = this.users.userData;
+    const request = {
+      memberId: customerId,
+      tipoPago,
+      emailAddress: userData.email,
+      phoneNumber: userData.telefono,
+    };
+    return this.communication.post(api`quaylinepayment/create`, request, 'text');
+  }
+
+  /** What came of a registration stands on the page that ended it, in whatever form: only "ERROR" is a failure. */
+  getAddNewPaymentMethod(returnAddress: string): Observable<string> {
+    return this.communication.get(returnAddress, undefined, 'page');
+  }
+
+  /** The cards that it pays for go with it. */
+  removeCardPaymentMethod(paymentId: number): Observable<string> {
+    return this.communication.delete(api`quaylinepayment/remove/${paymentId}`, undefined, 'text');
+  }
+
+  getUnPaid(): Observable<readonly UnpaidTrip[]> {
+    const { customerId, userData } = this.users.userData;
     return this.communication.get(
       api`quaylinepayment/error-payment-data/${userData.numDoc}/${customerId}`,
       undefined,

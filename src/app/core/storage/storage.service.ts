@@ -3,6 +3,7 @@ import { BehaviorSubject, Observable } from 'rxjs';
 import { DeviceStorage, SecureStorage } from '../device/device-storage';
 import type { QuaylineActivation } from '../quayline/quayline-activation';
 import type { QuaylineCard } from '../quayline/quayline-card';
+import { QuaylineStateService } from '../quayline/quayline-state.service';
 import { SECURE_KEYS } from './storage-keys';
 
 /** What the app keeps on the device, and the flags that live as long as it runs. */
@@ -10,15 +11,12 @@ import { SECURE_KEYS } from './storage-keys';
 export class StorageService {
   private readonly plain = inject(DeviceStorage);
   private readonly secure = inject(SecureStorage);
+  private readonly quayline = inject(QuaylineStateService);
   private readonly listChanges = new Map<string, Promise<unknown>>();
 
-  private readonly activatedQuayline = new BehaviorSubject<QuaylineActivation | null>(null);
   private readonly lang = new BehaviorSubject<string | null>(null);
   private readonly colaborateGNL = new BehaviorSubject<number | null>(null);
   private consentGiven: boolean | null = null;
-  private weAreInFormentera: boolean | null = null;
-  private unpaid: boolean | null = null;
-  private invitationCard: QuaylineCard | null = null;
 
   async setObject(key: string, value: unknown): Promise<void> {
     await this.storageOf(key).set(key, JSON.stringify(value));
@@ -67,13 +65,13 @@ export class StorageService {
     return SECURE_KEYS.has(key) ? this.secure : this.plain;
   }
 
-  /** None until the start has asked for them. */
+  /** None until the servers have told them for whoever is signed in. */
   getActivatedQuayline(): Observable<QuaylineActivation | null> {
-    return this.activatedQuayline.asObservable();
+    return this.quayline.activation.asObservable();
   }
 
   setActivatedQuayline(activation: QuaylineActivation): void {
-    this.activatedQuayline.next(activation);
+    this.quayline.activation.next(activation);
   }
 
   /** None until the traveller chooses a language in this run. */
@@ -108,28 +106,28 @@ export class StorageService {
 
   /** Whether the last look at the phone's location found it on Formentera. */
   getWeAreInFormentera(): boolean | null {
-    return this.weAreInFormentera;
+    return this.quayline.weAreInFormentera;
   }
 
   setWeAreInFormentera(there: boolean): void {
-    this.weAreInFormentera = there;
+    this.quayline.weAreInFormentera = there;
   }
 
   /** Whether trips with the card service are still to be paid. */
   getUnpaid(): boolean | null {
-    return this.unpaid;
+    return this.quayline.unpaid;
   }
 
   setUnpaid(unpaid: boolean): void {
-    this.unpaid = unpaid;
+    this.quayline.unpaid = unpaid;
   }
 
   /** The card that somebody invites the member to. */
   getDataInvitationCard(): QuaylineCard | null {
-    return this.invitationCard;
+    return this.quayline.invitationCard;
   }
 
   setDataInvitationCard(card: QuaylineCard | null): void {
-    this.invitationCard = card;
+    this.quayline.invitationCard = card;
   }
 }

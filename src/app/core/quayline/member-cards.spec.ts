@@ -1,0 +1,91 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AuthService } from '../login/auth.service';
+import { StorageService } from '../storage/storage.service';
+import { CardUserType } from './card-kinds';
+import { EditDataService } from './edit-data.service';
+import { MockService } from './mock.service';
+import { QuaylineActivationService } from './quayline-activation.service';
+import { ResidentService } from './resident.service';
+import { UserCardsService } from './user-cards.service';
+import {
+  AdultDataService,
+  ChildrenDataService,
+  FirstCardService,
+  MyDataService,
+  SaveVehicleService,
+} from './wizard-holders';
+
+let sandbox: Sandbox;
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  localStorage.clear();
+  await startCore();
+  await signIn('12345678Z', 'velero1');
+});
+
+const signIn = (user: string, password: string) =>
+  firstValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
+const cards = () => firstValueFrom(TestBed.inject(UserCardsService).getListCardData());
+
+it('leaves nothing of a member to the next one', async () => {
+  const [card] = await cards();
+  const storage = TestBed.inject(StorageService);
+  TestBed.inject(QuaylineActivationService).followMember().subscribe();
+  storage.setUnpaid(true);
+  storage.setDataInvitationCard(card);
+  storage.setWeAreInFormentera(true);
+
+  const edited = TestBed.inject(EditDataService);
+  edited.setCardDataEdit(card);
+  edited.setIdCardQr('3001');
+  edited.setLastCardCreate('3001');
+  edited.setOwnerCard(CardUserType.own);
+  TestBed.inject(ResidentService).setIsResident(card);
+  const wizards = [
+    MyDataService,
+    FirstCardService,
+    AdultDataService,
+    ChildrenDataService,
+    SaveVehicleService,
+  ].map((type) => TestBed.inject<MyDataService>(type as typeof MyDataService));
+  for (const wizard of wizards) wizard.set({ checked: true });
+
+  const held = () => [
+    storage.getUnpaid(),
+    storage.getDataInvitationCard(),
+    storage.getWeAreInFormentera(),
+    edited.getCardDataEditSync(),
+    edited.getIdCardQr(),
+    edited.getLastCardCreate(),
+    edited.getOwnerCard(),
+    TestBed.inject(ResidentService).getIsResidentSync(),
+    ...wizards.map(({ data }) => data),
+  ];
+  expect(held().filter(Boolean)).toHaveLength(13);
+  await signIn('47250613B', 'puerto3');
+  expect(held().filter(Boolean)).toEqual([]);
+  expect((await cards()).map(({ name }) => name)).toEqual(['PAU']);
+});
+
+it('shows sample data only where a wizard has none, and never keeps them', async () => {
+  const mine = TestBed.inject(MyDataService);
+  mine.set({ name: 'Ana' });
+  TestBed.inject(MockService).setMockState(true);
+  const { name, paymentMethod } = (await firstValueFrom(mine.data$))!;
+  expect([name, paymentMethod?.paymentMethod]).toEqual(['Ana', 'PAYPAL']);
+  mine.set({ paymentMethod: undefined });
+  expect((await firstValueFrom(mine.data$))?.paymentMethod).toBeUndefined();
+  expect(mine.data).toEqual({ name: 'Ana', paymentMethod: undefined });
+});
+
+it('reads a card that nothing pays for, of somebody with one surname', async () => {
+  const jonas = (await cards()).find(({ name }) => name === 'JONAS');
+  expect(jonas).toMatchObject({ lastName2: '', cardNumber: '', quaylinePaymentId: null });
+  sandbox.world.interruptions.push({ path: 'cards', body: 'null' });
+  expect(await cards()).toEqual([]);
+});

@@ -1,0 +1,69 @@
+import { inject, Service } from '@angular/core';
+import { map, type Observable } from 'rxjs';
+import { DeviceService } from '../device/device.service';
+import { api, CommunicationService, type Query } from '../http/communication.service';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import type {
+  QuaylineCardRequest,
+  QuaylineHolder,
+  QuaylineVehicle,
+  VehicleDispoAnswer,
+  VehicleDispoRequest,
+} from './card-requests';
+import { cardOf, type QuaylineCard, type QuaylineCardRecord } from './quayline-card';
+
+/** The cards of the card service, their holders and vehicles, for whoever is signed in. */
+@Service()
+export class UserCardsService {
+  private readonly communication = inject(CommunicationService);
+  private readonly users = inject(UserDataPersService);
+  private readonly device = inject(DeviceService);
+
+  /** The signed-in member's cards, unless another member's are asked for. */
+  getListCardData(
+    memberId: string | number = this.users.userData.customerId,
+  ): Observable<readonly QuaylineCard[]> {
+    return this.communication
+      .get<QuaylineCardRecord[]>(api`quayline/cards/${memberId}`, this.reader(), 'list')
+      .pipe(map((records) => records.map(cardOf)));
+  }
+
+  getCardById(id: number): Observable<QuaylineCard> {
+    return this.communication
+      .get<QuaylineCardRecord>(api`quayline/card/${id}`, this.reader())
+      .pipe(map(cardOf));
+  }
+
+  /** The holder comes first, and the vehicle of a vehicle's card before the holder. */
+  saveDataCard(card: QuaylineCardRequest): Observable<QuaylineCardRecord> {
+    return this.communication.post(api`quayline/save?token=${this.users.userData.token}`, card);
+  }
+
+  saveUserData(holder: QuaylineHolder): Observable<QuaylineHolder> {
+    return this.communication.post(api`quaylineuser/save`, holder);
+  }
+
+  saveVehicleData(vehicle: QuaylineVehicle): Observable<QuaylineVehicle> {
+    return this.communication.post(api`quaylinevehicle/save`, vehicle);
+  }
+
+  getUserData(holderId: number): Observable<QuaylineHolder> {
+    return this.communication.get(api`quaylineuser/user/${holderId}`);
+  }
+
+  getDispoDataVehicle(request: VehicleDispoRequest): Observable<VehicleDispoAnswer> {
+    return this.communication.post(api`quaylinevehicle/dispo`, request);
+  }
+
+  /** Whether a trip with one of the member's cards could not be charged. */
+  getDispoQR(): Observable<{ readonly hasPaymentError: boolean }> {
+    const { customerId, userData } = this.users.userData;
+    return this.communication.get(
+      api`quaylinepayment/error-payment/${userData.numDoc}/${customerId}`,
+    );
+  }
+
+  private reader(): Query {
+    return { system: this.device.getPlatformByDefault(), token: this.users.userData.token };
+  }
+}

@@ -1,0 +1,115 @@
+import { Service } from '@angular/core';
+import { DateUtils } from '../utilities/date-utils';
+import { AliasType } from './card-kinds';
+import type { CardHolderData, VehicleCardData } from './wizard-data';
+import { WizardHolder } from './wizard-holder';
+
+const paypal = (cardNumber: string) => ({
+  quaylinePaymentId: 0,
+  paymentType: 'PAYPAL',
+  paymentMethod: 'PAYPAL',
+  cardNumber,
+  expiryDate: '',
+});
+const alias = (aliasDescription: string) => ({
+  id: AliasType.custom.id,
+  title: AliasType.custom.text,
+  data: { aliasDescription },
+});
+const formentera = {
+  documentType: '3',
+  hasAuthorization: true,
+  location: '70244',
+  locationDescription: 'Formentera',
+  province: 'IB',
+};
+
+/** How a further card of the member's own is paid and called. */
+@Service()
+export class MyDataService extends WizardHolder<CardHolderData> {
+  protected override sample(): CardHolderData {
+    return {
+      name: 'Neus',
+      firstSurname: 'Prats',
+      secondSurname: 'Oliver',
+      paymentMethod: paypal('neus@example.com'),
+      aliasCard: alias('Trabajo'),
+      checked: true,
+      residentPlaceDescription: formentera,
+    };
+  }
+}
+
+/** Who the member is and where they live, as told for their first card. */
+@Service()
+export class FirstCardService extends WizardHolder<CardHolderData> {
+  protected override sample(): CardHolderData {
+    return {
+      ...minor(),
+      name: 'Neus',
+      firstSurname: 'Prats',
+      secondSurname: 'Oliver',
+      location: 'IB',
+      bonusData: formentera,
+    };
+  }
+}
+
+@Service()
+export class AdultDataService extends WizardHolder<CardHolderData> {
+  protected override sample(): CardHolderData {
+    return {
+      name: 'Jaume',
+      firstSurname: 'Prats',
+      secondSurname: 'Coll',
+      personalDocumentType: 'PP',
+      personalDocumentNumber: 'XDA000001',
+      paymentMethod: paypal('neus@example.com'),
+      aliasCard: alias('Jaume'),
+      email: 'jaume@example.com',
+      inviteMail: 'jaume@example.com',
+      checked: true,
+      residentPlaceDescription: formentera,
+    };
+  }
+}
+
+@Service()
+export class ChildrenDataService extends WizardHolder<CardHolderData> {
+  protected override sample(): CardHolderData {
+    return minor();
+  }
+}
+
+@Service()
+export class SaveVehicleService extends WizardHolder<VehicleCardData> {
+  protected override sample(): VehicleCardData {
+    return {
+      vehicleType: '1',
+      mark: 'SEAT',
+      model: 'IBIZA',
+      carLicense: '0000BBB',
+      paymentMethod: paypal('neus@example.com'),
+      aliasCard: alias('Furgoneta'),
+      checked: true,
+    };
+  }
+}
+
+function minor(): CardHolderData {
+  return {
+    gender: 'O',
+    personalDocumentType: 'PP',
+    personalDocumentNumber: 'XDA000002',
+    expirationDocumentDate: DateUtils.today(),
+    birthday: DateUtils.today(),
+    permanent: true,
+    nationality: 'SPA',
+    name: 'Lluc',
+    firstSurname: 'Prats',
+    secondSurname: 'Vila',
+    location: 'BC',
+    checked: true,
+    resident: true,
+  };
+}

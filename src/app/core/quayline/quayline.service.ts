@@ -1,13 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, defer, map, Observable } from 'rxjs';
-import { DeviceService } from '../device/device.service';
 import { api, CommunicationService } from '../http/communication.service';
-import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { MockService } from './mock.service';
 import type { QuaylineActivation } from './quayline-activation';
-import type { QuaylineCardRecord } from './quayline-card';
 
 /** What the card service needs before any of its pages. */
 @Service()
@@ -15,8 +12,6 @@ export class QuaylineService {
   private readonly communication = inject(CommunicationService);
   private readonly storage = inject(StorageService);
   private readonly mock = inject(MockService);
-  private readonly members = inject(UserDataPersService);
-  private readonly device = inject(DeviceService);
 
   private readonly loading = new BehaviorSubject(false);
   readonly loading$ = this.loading.asObservable();
@@ -27,16 +22,6 @@ export class QuaylineService {
 
   isActiveQuayline(document: string, version: string): Observable<QuaylineActivation> {
     return this.communication.get(api`quayline/active/${document}`, { version });
-  }
-
-  /** The cards of the signed-in member, and those that they have given to others. */
-  checkQuayline(): Observable<QuaylineCardRecord[]> {
-    return defer(() => {
-      const { customerId, token } = this.members.userData;
-      const query = { system: this.device.getPlatformByDefault(), token };
-      const path = api`quayline/cards/${customerId}`;
-      return this.communication.get<QuaylineCardRecord[]>(path, query, 'list');
-    });
   }
 
   /** Whether sample data were asked for in an earlier run; null when nobody has said. */

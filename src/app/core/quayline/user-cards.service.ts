@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import { defer, map, type Observable } from 'rxjs';
 import { DeviceService } from '../device/device.service';
 import { api, CommunicationService, type Query } from '../http/communication.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -20,12 +20,17 @@ export class UserCardsService {
   private readonly device = inject(DeviceService);
 
   /** The signed-in member's cards, unless another member's are asked for. */
-  getListCardData(
-    memberId: string | number = this.users.userData.customerId,
-  ): Observable<readonly QuaylineCard[]> {
-    return this.communication
-      .get<QuaylineCardRecord[]>(api`quayline/cards/${memberId}`, this.reader(), 'list')
-      .pipe(map((records) => records.map(cardOf)));
+  getListCardData(memberId?: number): Observable<readonly QuaylineCard[]> {
+    return this.checkQuayline(memberId).pipe(map((records) => records.map(cardOf)));
+  }
+
+  /** The same as the server sends them, with the document of who manages each card. */
+  checkQuayline(memberId?: number): Observable<readonly QuaylineCardRecord[]> {
+    return defer(() => {
+      const { customerId } = this.users.userData;
+      const path = api`quayline/cards/${memberId ?? customerId}`;
+      return this.communication.get<QuaylineCardRecord[]>(path, this.reader(), 'list');
+    });
   }
 
   getCardById(id: number): Observable<QuaylineCard> {

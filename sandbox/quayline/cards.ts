@@ -47,7 +47,7 @@ export function ownCard(world: World, id: string, member: Member): StoredCard {
 /** The card as it is read: with its holder, its vehicle and what pays for it as they are now. */
 export function cardRecord(world: World, card: StoredCard): QuaylineCardRecord {
   const { vehicles, methods } = world.quayline;
-  const { residenceValidatedResponse: _, ...holder } = holderOf(world, card);
+  const holder = holderOf(world, card);
   const vehicle = vehicles.find((one) => one.quaylineVehicleId === card.quaylineVehicleId);
   const method = methods.find((one) => one.quaylinePaymentId === card.quaylinePaymentId);
   const reached = memberByDocument(world, holder.document)?.record;

@@ -1,0 +1,70 @@
+import { Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { phoneMessages } from '../../booking-view/contact-data/contact-fields.component';
+import { type PhoneNumber, UpdatePhoneService } from '../../core/club/update-phone.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { phoneValidator } from '../../core/validators/phone-validators';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
+
+/** Asks for a phone number that no other member has. */
+@Component({
+  selector: 'corvenna-verify-phone-number',
+  imports: [DialogComponent, PhoneFieldsComponent, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <corvenna-dialog
+      [heading]="'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.TITLE' | translate"
+      (closed)="close(null)"
+    >
+      <p class="strong">{{ texts + 'TITLE' | translate }}</p>
+      <p>{{ texts + 'NEW_PHONE' | translate }}</p>
+      <form id="new-phone" [formGroup]="form" (ngSubmit)="check()">
+        <app-phone-fields
+          [prefix]="form.controls.prefix"
+          [phone]="form.controls.phone"
+          [label]="'COMMON.MODALS.MODAL_NOTIFICATION_PHONE.PLACEHOLDER' | translate"
+          [messages]="messages"
+        />
+      </form>
+      <div aria-live="polite">
+        @if (isTaken()) {
+          <p class="field-error">{{ texts + 'ERROR' | translate }}</p>
+        }
+      </div>
+      <button actions class="button" form="new-phone">
+        {{ 'COMMON.BUTTONS.UPDATE' | translate }}
+      </button>
+    </corvenna-dialog>
+  `,
+})
+export class NewPhoneComponent extends ModalBase<PhoneNumber | null> {
+  private readonly phones = inject(UpdatePhoneService);
+  private readonly loading = inject(LoadingService);
+
+  protected readonly texts = 'COMMON.MODALS.MODAL_VERIFICATION_PHONE.';
+  protected readonly messages = phoneMessages;
+  protected readonly form = createForm();
+  protected readonly isTaken = signal(false);
+
+  protected check(): void {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return;
+    this.isTaken.set(false);
+    const number = this.form.getRawValue();
+    this.loading.during(this.phones.isPhoneInUse(number)).subscribe((isTaken) => {
+      if (isTaken) this.isTaken.set(true);
+      else this.close(number);
+    });
+  }
+}
+
+function createForm() {
+  const prefix = new FormControl('34', { nonNullable: true, validators: Validators.required });
+  const phone = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, phoneValidator(prefix)],
+  });
+  return new FormGroup({ prefix, phone });
+}

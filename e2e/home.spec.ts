@@ -18,7 +18,7 @@ test('a visitor finds the way to a search, the club and practical answers', asyn
 
   const header = page.locator('app-next-trip app-header');
   for (const [offset, colour] of [
-    [301, 'rgb(0, 129, 147)'],
+    [301, 'rgb(0, 91, 104)'],
     [299, 'rgba(0, 0, 0, 0)'],
   ] as const) {
     await scrollTo(page, offset);

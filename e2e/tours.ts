@@ -38,6 +38,12 @@ async function back(page: Page): Promise<void> {
   await page.waitForTimeout(400); // what leaves still covers the page
 }
 
+/** Starts the app at an address, and waits until the splash has left. */
+const start = (address: string) => async (page: Page) => {
+  await page.goto(address);
+  await page.locator('corvenna-initial-splash').waitFor({ state: 'detached' });
+};
+
 const seat = 'app-booking-card-type-price button:enabled';
 
 /** One way with the first seat, and nothing better. */
@@ -77,7 +83,7 @@ export const tours: Readonly<Record<string, Tour>> = {
   start: {
     stored: guest,
     steps: [
-      ['home', (page) => page.goto('/')],
+      ['home', start('/')],
       ['menu', tap('app-next-trip app-header button')],
       ['settings', tap('app-menu .card:last-of-type button')],
       [
@@ -442,13 +448,29 @@ export const tours: Readonly<Record<string, Tour>> = {
   'own bookings': {
     stored: member,
     steps: [
-      ['next trip', (page) => page.goto('/')],
+      ['next trip', start('/')],
       ['bookings', (page) => page.goto('/tabs/bookings')],
       ['previous ones', tap('app-bookings [role=tab]:last-of-type')],
       ['a booking that was', tap('app-past-trip-card .icon-button')],
       ['its passes', toBooking({ from: 'DEN', to: 'IBZ', inDays: 20, movedDaysAgo: 3 })],
       ['what was moved', tap('app-reservation-data button.notice')],
       ['from port to port', backAndTap('app-reservation-data [role=tab]:last-of-type')],
+    ],
+  },
+  'answers that take long': {
+    stored: member,
+    steps: [
+      [
+        'home',
+        async (page, world) => {
+          for (const path of ['reservasusuario', 'structured-contents']) {
+            world.interruptions.push({ path, connection: 'silent' });
+          }
+          await start('/')(page);
+        },
+      ],
+      ['bookings', start('/tabs/bookings')],
+      ['previous ones', tap('app-bookings [role=tab]:last-of-type')],
     ],
   },
   'bookings of a guest': {

@@ -1,7 +1,7 @@
 import { Component, input, type Signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { IconName } from '../../ui-kit/icon/icon.component';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 
@@ -18,10 +18,10 @@ export interface AskedOffer {
  */
 @Component({
   selector: 'app-no-extras',
-  imports: [LoadFailureComponent, SpinnerComponent, TranslatePipe, WarningComponent],
+  imports: [LoadFailureComponent, PlaceholderComponent, TranslatePipe, WarningComponent],
   template: `
     @if (offer().isLoading()) {
-      <app-spinner />
+      <app-placeholder shape="rows" />
     } @else if (offer().error()) {
       <app-load-failure heading="EDIT_EXTRAS.FAILED" (retried)="offer().reload()">
         <ng-content />

@@ -24,7 +24,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { ClubInvitationComponent } from './club-invitation.component';
 import { ConfirmedCardComponent } from './confirmed-card.component';
@@ -53,7 +53,7 @@ import { WhatsappInvitationComponent } from './whatsapp-invitation.component';
     QuestionsComponent,
     ReservationOptionCardComponent,
     ServicesResumeComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     TranslatePipe,
     TravelRoutesComponent,
     WhatsappInvitationComponent,

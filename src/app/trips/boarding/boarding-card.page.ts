@@ -20,7 +20,7 @@ import { loggable } from '../../core/errors/loggable';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { BoardingDocumentsService } from './boarding-documents.service';
@@ -51,7 +51,7 @@ interface Visit {
     LoadFailureComponent,
     QrCodeComponent,
     SlidesComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     TitleCasePipe,
     TranslatePipe,
     WarningComponent,

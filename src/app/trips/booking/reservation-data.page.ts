@@ -20,7 +20,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
@@ -60,7 +60,7 @@ interface Visit {
     IonContent,
     LoadFailureComponent,
     ReservationOptionCardComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     TabStripComponent,
     TranslatePipe,
     TripOutlineComponent,

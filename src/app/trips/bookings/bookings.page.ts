@@ -13,7 +13,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { KeptTripsComponent } from '../trip/kept-trips.component';
@@ -33,7 +33,7 @@ import { PastTripsComponent } from './past-trips.component';
     LoginClubComponent,
     NoBookingsComponent,
     PastTripsComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     TabStripComponent,
     TranslatePipe,
     TripCardsComponent,

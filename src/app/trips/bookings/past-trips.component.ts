@@ -11,7 +11,7 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { SpinnerComponent } from '../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { NoBookingsComponent } from './no-bookings.component';
@@ -32,7 +32,7 @@ type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
     NoBookingsComponent,
     ReactiveFormsModule,
     SelectComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     TranslatePipe,
     TripOutlineComponent,
   ],

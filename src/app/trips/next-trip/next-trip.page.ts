@@ -30,6 +30,7 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { ClubAdvantagesComponent } from './club-advantages.component';
@@ -56,6 +57,7 @@ const BEFORE_LOGIN = 5000;
     KeptTripsComponent,
     LoadFailureComponent,
     MemberTripComponent,
+    PlaceholderComponent,
     PracticalInformationComponent,
     TranslatePipe,
   ],

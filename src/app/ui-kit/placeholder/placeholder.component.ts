@@ -5,8 +5,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 const shapes = {
   /** Hours above two prices. */
   crossings: { count: 3, bars: 5 },
-  /** A booking with its buttons. */
-  trips: { count: 2, bars: 5 },
+  /** A text with two buttons: the next trip. */
+  trips: { count: 1, bars: 5 },
+  /** The same below a picture: bookings, ideas of the editors. */
+  pictures: { count: 2, bars: 6 },
   /** An icon and two lines. */
   rows: { count: 4, bars: 3 },
   /** Pictures in two columns: vouchers, products. */

@@ -47,8 +47,6 @@ export class CrossingCardComponent {
   readonly nameTo = input.required<string>();
   /** Stands for the ticket that holds at every hour of the day. */
   readonly isOpen = input(false);
-  /** Stands for crossings that are still searched for. */
-  readonly isAwaited = input(false);
 
   readonly openSelectCabin = output<SeatCabinRequest>();
   readonly simpleProduct = output<CrossingChoice>();
@@ -152,7 +150,6 @@ export class CrossingCardComponent {
   }
 
   private reasonWithoutPrice(hasChoice: boolean): string {
-    if (this.isAwaited()) return 'ACCOMMODATION.SEARCHING';
     return hasChoice && this.isAgeDiscount
       ? 'ACCOMMODATION.CARD_PRICE.DISCOUNT_NOT_APPLY'
       : 'ACCOMMODATION.CARD_PRICE.FINISHED_CABIN';

@@ -32,12 +32,13 @@ import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer
 import { PricesDateComponent, type PriceDay } from '../day-slider/prices-date.component';
 import { TripSummaryComponent } from '../../../booking-view/trip-summary/trip-summary.component';
 import { NoRouteWarningComponent } from '../warnings/no-route-warning.component';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { AgeDiscountWarningComponent } from './age-discount-warning.component';
 import { CrossingSearchService } from './crossing-search.service';
 import { askedDay, isRangeOfDays, overnightFirst } from './found-crossings';
 
-/** Stands in place of the crossings while the answer is awaited. */
+/** Is drawn while the answer is awaited. */
 const awaited: Sailing = {
   buque: '',
   codigoBuque: '',
@@ -65,6 +66,7 @@ const awaited: Sailing = {
     CrossingCardComponent,
     LoadFailureComponent,
     NoRouteWarningComponent,
+    PlaceholderComponent,
     PricesDateComponent,
     TranslatePipe,
     TripSummaryComponent,

@@ -27,7 +27,7 @@ import { loggable } from '../../../core/errors/loggable';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
 import { PathLoginComponent } from './path-login.component';
@@ -41,7 +41,7 @@ import { PathLoginComponent } from './path-login.component';
     IconComponent,
     IonContent,
     LoadFailureComponent,
-    SpinnerComponent,
+    PlaceholderComponent,
     PathLoginComponent,
     RouteListComponent,
     TranslatePipe,

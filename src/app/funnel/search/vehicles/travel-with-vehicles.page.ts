@@ -31,7 +31,7 @@ import { PopMessageService } from '../../../core/messages/pop-message.service';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
-import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { backToHub } from '../back-to-hub';
 import { CargoNoticeComponent } from './cargo-notice.component';
 
@@ -45,7 +45,7 @@ type Section = 'savedCars' | 'anotherVehicle';
     IonContent,
     IonSegment,
     IonSegmentButton,
-    SpinnerComponent,
+    PlaceholderComponent,
     TranslatePipe,
     VehicleCardsComponent,
   ],

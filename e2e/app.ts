@@ -1,4 +1,4 @@
-import { expect, test as base } from '@playwright/test';
+import { expect, type Page, test as base } from '@playwright/test';
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
 import type { RecordedRequest } from '../sandbox/traffic.ts';
 import type { World } from '../sandbox/world.ts';
@@ -7,8 +7,8 @@ import { usedBefore } from './phone.ts';
 interface Journey {
   /** What the phone keeps from earlier starts, by key. */
   readonly stored: Readonly<Record<string, string>>;
-  /** The moment at which phone and company stand still, where the journey needs certain days. */
-  readonly today: Date | undefined;
+  /** The moment at which phone and company stand still, so that a journey passes on any day. Null: time goes by. */
+  readonly today: Date | null;
   readonly server: RunningSandbox;
   /** The company that this journey talks to: its memory, its switches and what it was asked. */
   readonly world: World;
@@ -17,7 +17,8 @@ interface Journey {
 /** The built app on a phone that has run it before. Each journey has servers of its own. */
 export const test = base.extend<Journey>({
   stored: [usedBefore, { option: true }],
-  today: [undefined, { option: true }],
+  // The middle of a month: its last day and the first of the next are both on sale.
+  today: [new Date('2027-02-10T09:00:00Z'), { option: true }],
 
   server: async ({ today }, use) => {
     const server = await startServer({ app: 'dist/browser', stoppedAt: today });
@@ -32,6 +33,7 @@ export const test = base.extend<Journey>({
     page.on('console', (line) => {
       if (line.text().includes('Content Security Policy')) blocked.push(line.text());
     });
+    await stayOnTop(page);
     await use(page);
     expect(blocked).toEqual([]);
   },
@@ -47,6 +49,16 @@ export const test = base.extend<Journey>({
     await use(context);
   },
 });
+
+/**
+ * What a journey presses and expects is found on the page on top. While one gives way to another both are
+ * there, each with its "Back", so everything waits until one is left.
+ */
+async function stayOnTop(page: Page): Promise<void> {
+  const shown = '.ion-page:not(.ion-page-hidden)';
+  const another = page.locator(`ion-router-outlet > ${shown} ~ ${shown}`).first();
+  await page.addLocatorHandler(another, () => Promise.resolve());
+}
 
 /** Nothing but the date: under Playwright's own clock the app never hears of unhandled failures. */
 function stopDate(now: number): void {

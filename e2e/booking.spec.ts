@@ -4,8 +4,6 @@ import { chooseSeat, leg, total } from './crossings.ts';
 import { searchByLink } from './search.ts';
 import { leaveExtras, savePassengers } from './travellers.ts';
 
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
 test('two travellers get from the search to a paid booking, and add to cleaner fuel', async ({
   page,
   world,

@@ -62,7 +62,7 @@ test.describe('a member', () => {
       await page.getByRole('button', { name: 'Accept' }).click();
     };
     // The answer for the first year comes after the one for the second.
-    const year = new Date().getFullYear();
+    const year = world.now().getFullYear();
     world.interruptions.push({ path: 'reservasusuario', delay: 1500, times: 1 });
     await choose('YEAR', String(year - 3));
     await choose('YEAR', String(year - 4));

@@ -7,7 +7,7 @@ import { openLink, pressBack } from './phone.ts';
 import { openBooking, pay } from './stored-booking.ts';
 import { choose, fillPassenger } from './travellers.ts';
 
-test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-02-10T09:00:00Z') });
+test.use({ stored: signedIn('12345678Z', 'velero1') });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const seat = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });

@@ -6,10 +6,7 @@ import { chooseRoute, searches } from './search.ts';
 import { pay } from './stored-booking.ts';
 import { savePassengers, toCheckout } from './travellers.ts';
 
-test.use({
-  today: new Date('2027-02-10T09:00:00Z'),
-  stored: { ...usedBefore, 'consent-service': 'agreed' },
-});
+test.use({ stored: { ...usedBefore, 'consent-service': 'agreed' } });
 
 test.beforeEach(({ page }) => startOn(page, { platform: 'Android' }));
 

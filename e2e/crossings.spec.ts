@@ -6,7 +6,6 @@ import { chooseSeat, crossing, leg, modify, onwards, seat, total } from './cross
 import { pressBack } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
 
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
 const there = '/ida/01032027';
 const thereAndBack = `${there}/vuelta/05032027`;
 
@@ -177,9 +176,9 @@ test('whoever finds nothing knows why, and goes on', async ({ page, world }) => 
   await page.getByRole('button', { name: 'I want to try other dates' }).click();
   await expect(page).toHaveURL(/trip-resume/);
   world.interruptions.push({ path: 'planificacion', delay: 20_000 });
-  await page.getByRole('button', { name: 'Search', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
   await expect(page.getByText('Looking for crossings').first()).toBeAttached();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'I want to stop' }).click();
   await expect(page).toHaveURL('/tabs/next-trip');
 });

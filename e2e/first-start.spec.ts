@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { openLink } from './phone.ts';
 
-test.use({ stored: { lang: 'en' } });
+test.use({ stored: { lang: 'en' }, today: null });
 
 async function startToLastSlide(page: Page): Promise<void> {
   await page.clock.install();

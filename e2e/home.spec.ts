@@ -31,10 +31,7 @@ test('a visitor finds the way to a search, the club and practical answers', asyn
 });
 
 test.describe('a member', () => {
-  test.use({
-    stored: signedIn('41520964F', 'marina2'),
-    today: new Date('2027-02-10T09:00:00Z'),
-  });
+  test.use({ stored: signedIn('41520964F', 'marina2') });
 
   test('is greeted by name, asked to join nothing, and finds the way out', async ({ page }) => {
     await page.goto('/');

@@ -3,8 +3,6 @@ import { expect, test } from './app.ts';
 import { leg, modify, seat } from './crossings.ts';
 import { searchByLink } from './search.ts';
 
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
 const focused = (page: Page) => page.locator(':focus');
 
 test('the focus goes along with the page, and back with it', async ({ page }) => {

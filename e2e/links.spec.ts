@@ -3,8 +3,6 @@ import { signedIn } from './members.ts';
 import { openLink, startOn } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
 
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
 const searchLink = 'corvenna://trayecto/IBZ-FOR/adultos/2';
 
 test('a link with a search opens it, once', async ({ page }) => {

@@ -6,8 +6,6 @@ import { goToPayment, oneToFormentera, searchToPayment } from './checkout.ts';
 import { leg, modify, onwards, seat } from './crossings.ts';
 import { openLink, startOn } from './phone.ts';
 
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
 test.beforeEach(async ({ page, world }) => {
   world.bookings.length = 0;
   await startOn(page, { platform: 'Android' });

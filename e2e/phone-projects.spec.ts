@@ -44,8 +44,6 @@ test('the phone projects know version, links and permissions of the app', () => 
 });
 
 test.describe('the app in the web view of a phone', () => {
-  test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
   test.beforeEach(({ page }) => {
     const { FIRSTTIME, VERSION_APP } = usedBefore;
     return startInWebView(page, { FIRSTTIME, VERSION_APP });

@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 
-// The middle of a month: its last day and the first of the next are both on sale.
-test.use({ today: new Date('2027-02-10T09:00:00Z') });
-
 async function findRoute(page: Page, typed: string, route: RegExp): Promise<void> {
   await page.getByLabel('Search for port or city').fill(typed);
   await page.getByRole('button', { name: route }).first().click();

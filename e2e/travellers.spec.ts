@@ -61,7 +61,7 @@ test('passengers, pet and vehicle are asked for one after the other', async ({ p
   await page.locator('#modify').click();
   await expect(page.locator('#nationality1')).toHaveText('France');
   await page.locator('#name1').fill('Pol');
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back' }).click();
   await leaveExtras(page);
   await expect(page.locator('#name1')).toHaveValue('Pol');
   await expect(page.locator('#nationality1')).toHaveText('France');

@@ -4,7 +4,7 @@ import { signedIn } from './members.ts';
 import { chooseRoute, chooseTrip, searches } from './search.ts';
 
 const row = (page: Page, name: RegExp) =>
-  page.locator('corvenna-trip-resume').last().getByRole('button', { name });
+  page.locator('corvenna-trip-resume').getByRole('button', { name });
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' }).last();
 const more = (page: Page, name: string) => page.getByRole('button', { name: `More: ${name}` });
 const fewer = (page: Page, name: string) => page.getByRole('button', { name: `Fewer: ${name}` });
@@ -12,7 +12,7 @@ const choose = (page: Page, name: string) =>
   page.getByRole('radio', { name, exact: true }).last().click();
 
 async function search(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Search', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
   await expect(page).toHaveURL('/accommodations');
 }
 
@@ -57,7 +57,7 @@ test('a discount is chosen at once, and kept by another tap on it', async ({ pag
   await expect(page.getByRole('radio', { checked: true })).toHaveCount(1);
   await choose(page, 'Over 60 years of age');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back' }).click();
   await search(page);
   await expect.poll(() => searches(world).at(-1)).toMatchObject({ bonusCode: 'J' });
 });
@@ -163,7 +163,7 @@ test.describe('a member', () => {
     await saved.click();
     await confirm(page).click();
     await expect(saved).toBeChecked();
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('button', { name: 'Back' }).click();
     await row(page, /Add vehicle/).click();
     await expect(page.getByRole('radio', { name: 'No vehicle' })).toBeChecked();
 

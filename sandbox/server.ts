@@ -21,7 +21,7 @@ interface ServerOptions {
   /** The folder of the built app, to be served under the same origin. */
   readonly app?: string;
   /** Where the company's clock stands still, see `createSandbox()`. */
-  readonly stoppedAt?: Date;
+  readonly stoppedAt?: Date | null;
 }
 
 const videos = fileURLToPath(new URL('./content/videos', import.meta.url));

@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pressBack } from './phone.ts';
@@ -45,6 +46,38 @@ test.describe('a member', () => {
     await expect(page.getByRole('heading', { name: /^Your travel plan/ })).toHaveCount(2);
     await expect(page.getByText('Be at the port 90 minutes before the departure.')).toHaveCount(2);
     await expect(page.getByText('All passengers must carry their ID cards')).toHaveCount(2);
+  });
+
+  test('learns everywhere that a crossing is cancelled, and that the other one sails', async ({
+    page,
+    world,
+  }) => {
+    const order = { from: 'DEN', to: 'IBZ', time: '08:00', backTime: '20:00' };
+    world.bookings.length = 0;
+    const { locator } = addBooking(world, {
+      ...order,
+      inDays: 1,
+      backAfter: 2,
+      cancelledDaysAgo: 0,
+    });
+    const cancelled = page.getByText('Your trip has been cancelled.').filter({ visible: true });
+    const isToldOn = async (card: Locator) => {
+      await expect(card).toContainText('Outward: Your trip has been cancelled.');
+      await expect(card).toContainText('20:00');
+      await expect(card).not.toContainText('08:00');
+    };
+    await page.goto('/');
+    await isToldOn(page.locator('app-member-trip app-next-trip-card'));
+    await page.getByRole('tab', { name: 'Booking' }).click();
+    await isToldOn(cardOf(page, locator));
+
+    await seeBooking(page, locator);
+    await expect(cancelled).toHaveCount(1);
+    await expect(detail(page)).toContainText('20:00');
+    await expect(detail(page)).not.toContainText('08:00');
+    await page.getByRole('tab', { name: 'Travel guide' }).click();
+    await expect(cancelled).toHaveCount(1);
+    await expect(detail(page).getByText('Be at the port')).toHaveCount(1);
   });
 
   test('finds previous trips by year and month', async ({ page, world }) => {

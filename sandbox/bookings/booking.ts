@@ -3,6 +3,7 @@ import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Day } from '../calendar.ts';
 import { priceOf, type BookingPrice } from '../fleet/booking-price.ts';
 import { sum, type Party, type Ticket } from '../fleet/prices.ts';
+import type { Crossing } from '../fleet/timetable.ts';
 import { isTrailer, type Vehicle } from '../fleet/vehicle.ts';
 
 /** What the company knows of a sold trip. */
@@ -26,6 +27,8 @@ export interface Booking {
   notifiedPhone: string;
   /** What the company itself moved. */
   reschedulings: readonly Rescheduling[];
+  /** The same, once the traveller has chosen another crossing. */
+  settledReschedulings: readonly Rescheduling[];
 }
 
 /** All that a traveller can change. */
@@ -183,14 +186,18 @@ export const dueFor = (booking: Booking, trip: BookedTrip): number =>
   Math.max(0, sum([amountOf(trip), booking.forfeited, -paidFor(booking)]));
 
 /** The company has cancelled the crossing, and the traveller hasn't chosen another one yet. */
-export function isSailingCancelled({ reschedulings }: Booking, { ticket }: BookedLeg): boolean {
-  const { from, to, day, time } = ticket.crossing;
-  return reschedulings.some(
-    (one) =>
-      one.kind === 'cancelled' &&
-      [one.from, one.to, one.day, one.time].join() === [from, to, day, time].join(),
-  );
-}
+export const isSailingCancelled = ({ reschedulings }: Booking, { ticket }: BookedLeg): boolean =>
+  reschedulings.some((one) => isCancelled(one, ticket.crossing));
+
+/** Nobody can buy it any more. */
+export const isCancelledFor = (bookings: readonly Booking[], crossing: Crossing): boolean =>
+  bookings
+    .flatMap((one) => [...one.reschedulings, ...one.settledReschedulings])
+    .some((one) => isCancelled(one, crossing));
+
+const isCancelled = (one: Rescheduling, { from, to, day, time }: Crossing) =>
+  one.kind === 'cancelled' &&
+  [one.from, one.to, one.day, one.time].join() === [from, to, day, time].join();
 
 export const pendingOf = (booking: Booking): number => dueFor(booking, booking.trip);
 

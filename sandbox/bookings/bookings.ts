@@ -8,10 +8,13 @@ import type { World } from '../world.ts';
 import {
   amountOf,
   dueFor,
+  isCancelledFor,
   paidFor,
+  type BookedLeg,
   type BookedTrip,
   type Booking,
   type Payment,
+  type Rescheduling,
 } from './booking.ts';
 import { NotAccepted, requestedTrip } from './requested-trip.ts';
 import { sampleBooking, type BookingOrder } from './sample-booking.ts';
@@ -69,6 +72,13 @@ export function saveBooking(
       isNear(from, to) &&
       classOf(from) === classOf(to),
   );
+  const isNew = ({ ticket }: BookedLeg, index: number) =>
+    ticket !== stored?.trip.legs[index]?.ticket;
+  if (
+    requested.legs.filter(isNew).some((leg) => isCancelledFor(world.bookings, leg.ticket.crossing))
+  ) {
+    throw new NotAccepted('La salida está cancelada');
+  }
   const today = dayOf(world.now());
   if (requested.travellers.some(({ birthday }) => birthday > today)) {
     throw new Refusal(400, 'Fecha de Nacimiento no válida');
@@ -89,6 +99,7 @@ export function saveBooking(
       isManagedOnline: false,
       notifiedPhone: '',
       reschedulings: [],
+      settledReschedulings: [],
     };
     world.bookings.push(booking);
     return { booking, due: dueFor(booking, trip) };
@@ -114,10 +125,16 @@ const isMovedLately = (world: World, { reschedulings }: Booking, leg: number) =>
 function applyChange(booking: Booking, trip: BookedTrip): void {
   booking.forfeited = Math.max(booking.forfeited, sum([paidFor(booking), -amountOf(trip)]));
   // Who chooses another crossing has dealt with what the company had changed.
-  booking.reschedulings = booking.reschedulings.filter(({ returning }) => {
+  const isOpen = ({ returning }: Rescheduling) => {
     const leg = returning ? 1 : 0;
     return trip.legs[leg]?.ticket === booking.trip.legs[leg]?.ticket;
-  });
+  };
+  const { reschedulings, settledReschedulings } = booking;
+  booking.reschedulings = reschedulings.filter(isOpen);
+  booking.settledReschedulings = [
+    ...settledReschedulings,
+    ...reschedulings.filter((one) => !isOpen(one)),
+  ];
   booking.trip = trip;
 }
 

@@ -17,7 +17,7 @@ const hasCheckIn = ({ line, departure }: Crossing) => !line.partner && departure
 /** Why nobody of a booking gets a boarding pass in the app. */
 export function passesRefusedFor(booking: Booking): string {
   if (booking.isCancelled) return 'La reserva está anulada';
-  if (booking.trip.legs.some((leg) => isSailingCancelled(booking, leg))) {
+  if (booking.trip.legs.every((leg) => isSailingCancelled(booking, leg))) {
     return 'La salida está cancelada';
   }
   if (!isPaid(booking)) return 'La reserva está pendiente de pago';
@@ -42,14 +42,16 @@ export function checkInOf(world: World, booking: Booking, leg: BookedLeg): LegCh
   const isAfter = (days: number) =>
     world.now() >= instantOf(addDays(crossing.day, days), crossing.time);
   const isDone = !!leg.seats;
-  const isAhead = !passesRefusedFor(booking) && hasCheckIn(crossing) && !isAfter(CLOSES);
+  const isSailing = !passesRefusedFor(booking) && !isSailingCancelled(booking, leg);
+  const isAhead = isSailing && hasCheckIn(crossing) && !isAfter(CLOSES);
   const isOpen = isAhead && isAfter(OPENS);
   return { isDone, isPossible: isDone || isAhead, isOpen, isToBeDone: isOpen && !isDone };
 }
 
 /** Where everybody sits, once it is known: whoever didn't check in gets a place when it closes. */
 export function seatsOf(world: World, booking: Booking, leg: BookedLeg): readonly Seat[] {
-  if (passesRefusedFor(booking) || leg.ticket.crossing.line.partner) return [];
+  if (passesRefusedFor(booking) || isSailingCancelled(booking, leg)) return [];
+  if (leg.ticket.crossing.line.partner) return [];
   const { isDone, isPossible } = checkInOf(world, booking, leg);
   if (isDone) return leg.seats ?? [];
   return isPossible ? [] : assignedSeats(world, booking, leg);

@@ -71,6 +71,7 @@ export function sampleBooking(now: Date, order: BookingOrder & { locator: string
     isManagedOnline: order.isManagedOnline ?? false,
     notifiedPhone: order.notifiedPhone ?? '',
     reschedulings: reschedulingsOf(now, order, trip.legs[0].ticket.crossing),
+    settledReschedulings: [],
   };
 }
 

@@ -30,6 +30,13 @@ interface Question extends Leg {
   readonly language: string;
 }
 
+interface Asked {
+  readonly language: string;
+  /** The week around the day. */
+  readonly range: boolean;
+  readonly isCancelled: (crossing: Crossing) => boolean;
+}
+
 const DAYS_BEFORE = 3;
 
 /**
@@ -38,7 +45,7 @@ const DAYS_BEFORE = 3;
 export function planningFor(
   search: PlanningRequest,
   now: Moment,
-  { language, range }: { language: string; range: boolean },
+  { language, range, isCancelled }: Asked,
 ): PlanningDay[] {
   const { codigoOrigen: from, codigoDestino: to, tipoViaje: trip, fechaIda, fechaVuelta } = search;
   const days = range || lineBetween(from, to)?.showsWeek ? 2 * DAYS_BEFORE + 1 : 1;
@@ -54,7 +61,8 @@ export function planningFor(
       const day = addDays(dayFrom(date), index - (days > 1 ? DAYS_BEFORE : 0));
       const isSold = isOnSale(day, now.day) && (!code || promotion?.state === 'open');
       const crossings = isSold ? crossingsAhead(from, to, day, now) : [];
-      return planningDay(day, crossings, { ...question, returning });
+      const sailing = crossings.filter((crossing) => !isCancelled(crossing));
+      return planningDay(day, sailing, { ...question, returning });
     });
 
   return [

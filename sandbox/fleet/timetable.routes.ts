@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono';
 import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
+import { isCancelledFor } from '../bookings/booking.ts';
 import { dayFrom, dayOf, timeOf } from '../calendar.ts';
 import { languageOf } from '../languages.ts';
 import type { World } from '../world.ts';
@@ -7,7 +8,7 @@ import { catalogue, sailingDates } from './catalogue.ts';
 import { planningFor } from './planning.ts';
 import { ports } from './ports.ts';
 import { stopoverOf } from './stopovers.ts';
-import { findCrossing } from './timetable.ts';
+import { findCrossing, type Crossing } from './timetable.ts';
 
 const languageFor = (context: Context) => languageOf(context.req.query('idioma'));
 
@@ -37,7 +38,9 @@ export function timetableRoutes(world: World): Hono {
   routes.post('/planificacion', async (context) => {
     const search = await context.req.json<PlanningRequest>();
     const range = context.req.query('rango') === 'true';
-    return context.json(planningFor(search, now(), { language: languageFor(context), range }));
+    const isCancelled = (crossing: Crossing) => isCancelledFor(world.bookings, crossing);
+    const asked = { language: languageFor(context), range, isCancelled };
+    return context.json(planningFor(search, now(), asked));
   });
 
   routes.get('/escalas', (context) => {

@@ -9,13 +9,15 @@ import {
   startOfCheckin,
 } from '../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../booking/codes/trip-codes';
+import { isCancelled } from '../../booking/rules/rescheduling';
 import { currentLanguage } from '../../core/language/current-language';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
 
 /** How far the check-in of a leg is, and what can be done next. */
 @Component({
   selector: 'corvenna-boarding-card, corvenna-checkin-summary-card',
-  imports: [IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [CancelledCrossingComponent, IconComponent, TitleCasePipe, TranslatePipe],
   template: `
     @let check = checkin();
     @if (check.route; as route) {
@@ -36,7 +38,12 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         {{ route.departure }} <corvenna-icon name="corvenna-blue-arrow-right" />
         {{ route.destination }}
       </h3>
-      <p>{{ route.date }} - {{ route.time }}</p>
+      @if (isCancelled()) {
+        <p>{{ route.date }}</p>
+        <app-cancelled-crossing />
+      } @else {
+        <p>{{ route.date }} - {{ route.time }}</p>
+      }
       <p class="quiet">
         <corvenna-icon name="corvenna-seat" /> {{ route.type | titlecase }}
         @if (isSummary() && booking()?.pasajero?.length; as count) {
@@ -48,7 +55,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       } @else if (remaining()?.closesIn; as time) {
         <p class="strong">{{ 'CHECKIN.WILL_CLOSE' | translate: { time } }}</p>
       }
-      @if (canBoard()) {
+      @if (canBoard() && !isCancelled()) {
         <button
           type="button"
           class="button small"
@@ -126,6 +133,10 @@ export class LegCheckinComponent {
   protected readonly labels = 'NEXT_TRIP_PAGE.TEXTS.';
   private readonly translate = inject(TranslateService);
 
+  protected readonly isCancelled = computed(() => {
+    const booking = this.booking();
+    return booking !== undefined && isCancelled(booking, this.trip());
+  });
   protected readonly checkin = computed(() => legCheckin(this.status(), this.trip()));
   private readonly isAtHand = computed(
     () => this.checkin().isAvailable || this.checkin().isCompleted,

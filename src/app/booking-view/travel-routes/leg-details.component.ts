@@ -7,9 +7,11 @@ import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { fareNameKey } from '../../booking/rules/fares';
+import { isCancelled } from '../../booking/rules/rescheduling';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
 import { CrossingTimesComponent } from '../crossing-times/crossing-times.component';
 import { partnerFareName } from '../fare-conditions/fare-terms';
 import { bookedCrossing, isSeat } from './leg-display';
@@ -17,14 +19,25 @@ import { bookedCrossing, isSeat } from './leg-display';
 /** One leg of a booking. Answers whether the conditions of its fare are wanted too. */
 @Component({
   selector: 'app-notification-phonee',
-  imports: [CrossingTimesComponent, DialogComponent, IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [
+    CancelledCrossingComponent,
+    CrossingTimesComponent,
+    DialogComponent,
+    IconComponent,
+    TitleCasePipe,
+    TranslatePipe,
+  ],
   template: `
     <corvenna-dialog
       [heading]="(texts + 'TITLE' | translate) + title()"
       (closed)="close({ open: false })"
     >
       <p class="strong">{{ date() }}</p>
-      <div class="card box"><corvenna-crossing-times [crossing]="crossing()" /></div>
+      @if (isCancelled()) {
+        <app-cancelled-crossing />
+      } @else {
+        <div class="card box"><corvenna-crossing-times [crossing]="crossing()" /></div>
+      }
       <div class="card">
         <div class="row">
           <corvenna-icon [name]="isSeat() ? 'corvenna-seat' : 'corvenna-bed'" />
@@ -98,6 +111,7 @@ export class LegDetailsComponent extends ModalBase<{ readonly open: boolean }> {
 
   protected readonly booked = computed(() => this.reservation()[this.leg()]);
   protected readonly crossing = computed(() => bookedCrossing(this.booked()));
+  protected readonly isCancelled = computed(() => isCancelled(this.booking(), this.leg()));
   protected readonly isSeat = computed(() => isSeat(this.booked().nameAccommodation));
   protected readonly isAgency = computed(() => isAgencyBooking(this.booking()));
   protected readonly lounge = computed(

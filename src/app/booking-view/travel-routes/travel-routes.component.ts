@@ -6,10 +6,12 @@ import type { ConsultReservation } from '../../booking/bookings/consult-reservat
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
+import { isCancelled } from '../../booking/rules/rescheduling';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
 import { CrossingTimesComponent, crossingName } from '../crossing-times/crossing-times.component';
 import { FareConditionsComponent } from '../fare-conditions/fare-conditions.component';
 import { shownReservation } from '../shown-reservation';
@@ -25,7 +27,13 @@ const titles = {
 /** "Your journey": where each leg of a booking leads, and when. */
 @Component({
   selector: 'app-travel-routes',
-  imports: [CrossingTimesComponent, IconComponent, StopoverLinkComponent, TranslatePipe],
+  imports: [
+    CancelledCrossingComponent,
+    CrossingTimesComponent,
+    IconComponent,
+    StopoverLinkComponent,
+    TranslatePipe,
+  ],
   template: `
     <h2>{{ 'CONFIRMATION.TRAVEL_ROUTES.TEXT_1' | translate }}</h2>
     @for (card of cards(); track card.leg) {
@@ -42,9 +50,13 @@ const titles = {
             {{ 'CONFIRMATION.TRAVEL_ROUTES.BTN_2' | translate }}
           </button>
         </header>
-        <corvenna-crossing-times [crossing]="card.crossing" />
-        @if (card.hasStopover) {
-          <app-stopover-link [planning]="card.sailing" />
+        @if (card.isCancelled) {
+          <app-cancelled-crossing />
+        } @else {
+          <corvenna-crossing-times [crossing]="card.crossing" />
+          @if (card.hasStopover) {
+            <app-stopover-link [planning]="card.sailing" />
+          }
         }
       </article>
     }
@@ -78,6 +90,7 @@ export class TravelRoutesComponent {
       const crossing = bookedCrossing(booked);
       return {
         leg,
+        isCancelled: isCancelled(this.booking(), leg),
         crossing,
         title: titles[leg],
         name: crossingName(crossing),

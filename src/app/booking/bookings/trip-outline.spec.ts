@@ -32,6 +32,16 @@ describe('the outline of a trip', () => {
     expect(aRow({}).departure).toEqual({ day: '2027-08-05', hour: '23:56' });
   });
 
+  it('tells no hour of a cancelled crossing, but one of the day to which the trip has moved', () => {
+    const booking = aStoredBooking({ backAfter: 5, cancelledDaysAgo: 1 });
+    const { departure, wayBack } = outlineOf(booking);
+    expect(departure).toMatchObject({ hour: '', isCancelled: true });
+    expect(wayBack?.hour).not.toBe('');
+    const [notice] = booking.reprogramacion!;
+    const before = { ...booking, reprogramacion: [{ ...notice, fechaSalida: '2020-01-01' }] };
+    expect(outlineOf(before).departure.hour).not.toBe('');
+  });
+
   it('leads both ways while the day of the way back is open', () => {
     const open = aStoredBooking({ backAfter: 'open', fare: 'OPN' });
     expect(outlineOf(open)).toMatchObject({ isTwoWay: true, wayBack: null });

@@ -1,5 +1,7 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { isPetService } from '../codes/extra-codes';
+import type { TripLeg } from '../codes/trip-codes';
+import { isCancelled } from '../rules/rescheduling';
 import { isOpenTicket } from '../rules/trip-times';
 import { bookedLeg, hasDatedReturn, hasReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
@@ -22,8 +24,10 @@ export interface TripOutline {
 interface Departure {
   /** `YYYY-MM-DD` */
   readonly day: string;
-  /** `HH:mm`; empty where any departure of the day will do. */
+  /** `HH:mm`; empty where any departure of the day will do, and where there is none. */
   readonly hour: string;
+  /** The company has cancelled the crossing. A list of bookings doesn't tell. */
+  readonly isCancelled?: boolean;
 }
 
 export interface Party {
@@ -56,19 +60,20 @@ export function outlineOfRow(row: UserReservation): TripOutline {
 }
 
 export function outlineOf(booking: ConsultReservation): TripOutline {
-  const [there, back] = (['ida', 'vuelta'] as const).map((leg) => bookedLeg(booking, leg).pasaje);
-  const { origen: from, destino: to } = there.ruta;
-  const departure = ({ salida }: typeof there) => {
-    const hour = DateUtils.formatHourFromString(salida.horaSalida) ?? '';
-    return { day: salida.fechaSalida, hour: isOpenTicket(from, to, hour) ? '' : hour };
+  const { origen: from, destino: to } = bookedLeg(booking, 'ida').pasaje.ruta;
+  const departure = (leg: TripLeg): Departure => {
+    const { fechaSalida: day, horaSalida } = bookedLeg(booking, leg).pasaje.salida;
+    if (isCancelled(booking, leg)) return { day, hour: '', isCancelled: true };
+    const hour = DateUtils.formatHourFromString(horaSalida) ?? '';
+    return { day, hour: isOpenTicket(from, to, hour) ? '' : hour };
   };
   return {
     locator: booking.reserva.localizadorReserva,
     from,
     to,
     isTwoWay: hasReturn(booking),
-    departure: departure(there),
-    wayBack: hasDatedReturn(booking) ? departure(back) : null,
+    departure: departure('ida'),
+    wayBack: hasDatedReturn(booking) ? departure('vuelta') : null,
     party: partyOf(booking),
   };
 }

@@ -6,10 +6,20 @@ import { ChangeOption, type TripLeg } from '../codes/trip-codes';
 import type { Reservation } from '../reservation/reservation';
 import { calendarDaysBetween } from './trip-times';
 
+/** Why a crossing was rescheduled: it doesn't sail at all. */
+export const CANCELLED = '4';
 const DAYS_AFTER_NOTICE = 6;
 const DAYS_FROM_BOOKED_DATE = 15;
 /** This kind of rescheduling lets travellers change to another type of ship. */
 const ANY_SHIP = 'MET';
+
+/** The company has cancelled the crossing of a leg, which stands on its day still. */
+export function isCancelled(booking: ConsultReservation, leg: TripLeg): boolean {
+  const { fechaSalida } = bookedLeg(booking, leg).pasaje.salida;
+  return noticesOf(booking.reprogramacion, leg).some(
+    (notice) => notice.codigoMotivo === CANCELLED && notice.fechaSalida === fechaSalida,
+  );
+}
 
 /**
  * The company itself has moved the trip: for some days after its notice the traveller may move the

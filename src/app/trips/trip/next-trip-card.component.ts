@@ -8,6 +8,7 @@ import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline
 import { isBoardingOffered } from '../../booking/check-in/boarding';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
 import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { comesOnScreen } from '../../core/utilities/on-screen';
@@ -21,7 +22,13 @@ import { TripOutlineComponent } from './trip-outline.component';
  */
 @Component({
   selector: 'app-next-trip-card',
-  imports: [IconComponent, TicketOfficeComponent, TranslatePipe, TripOutlineComponent],
+  imports: [
+    CancelledCrossingComponent,
+    IconComponent,
+    TicketOfficeComponent,
+    TranslatePipe,
+    TripOutlineComponent,
+  ],
   templateUrl: './next-trip-card.component.html',
   styleUrl: './next-trip-card.component.scss',
   host: { class: 'card' },
@@ -63,6 +70,17 @@ export class NextTripCardComponent {
     const booking = this.booking();
     return booking ? outlineOf(booking) : this.trip();
   });
+  protected readonly cancelled = computed(() => {
+    const { departure, wayBack } = this.outline();
+    return [
+      ...(departure.isCancelled ? (['ida'] as const) : []),
+      ...(wayBack?.isCancelled ? (['vuelta'] as const) : []),
+    ];
+  });
+  /** On one way at least. */
+  protected readonly isSailing = computed(
+    () => this.cancelled().length < (this.outline().isTwoWay ? 2 : 1),
+  );
   protected readonly isPartner = computed(() => isPartnerTrip(this.trip().from, this.trip().to));
   protected readonly canBoard = computed(() => {
     const booking = this.booking();

@@ -2,6 +2,7 @@ import { bookedLeg } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { getPortDescription } from '../../../booking/rules/port-names';
+import { CANCELLED } from '../../../booking/rules/rescheduling';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 
@@ -17,8 +18,6 @@ export interface ChangesInfoLeg {
     readonly boat: string;
   };
 }
-
-const CANCELLED = '4';
 
 /** Undefined for a leg that sails as it was booked. */
 export function changesOf(

@@ -11,8 +11,10 @@ import { PortNamePipe } from '../../../booking/ports/port-name.pipe';
 import { PuertosService } from '../../../booking/ports/puertos.service';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { calculateAdvanceTime } from '../../../booking/rules/port-times';
+import { isCancelled } from '../../../booking/rules/rescheduling';
 import { isInternationalRoute } from '../../../booking/rules/routes';
 import { isOpenTicket } from '../../../booking/rules/trip-times';
+import { CancelledCrossingComponent } from '../../../booking-view/crossing-times/cancelled-crossing.component';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { LiferayService } from '../../../core/content/liferay.service';
 import { BrowserService } from '../../../core/device/browser.service';
@@ -27,7 +29,7 @@ const texts = 'GUIDE_TAB.TRAVEL.';
 /** One leg from the quay to the other port: what to bring, what there is on board, where to go. */
 @Component({
   selector: 'app-travel-plan',
-  imports: [IconComponent, LowerCasePipe, PortNamePipe, TranslatePipe],
+  imports: [CancelledCrossingComponent, IconComponent, LowerCasePipe, PortNamePipe, TranslatePipe],
   templateUrl: './travel-plan.component.html',
   styleUrl: './travel-plan.component.scss',
 })
@@ -50,6 +52,7 @@ export class TravelPlanComponent {
     { icon: 'corvenna-ship-service-video-pet', text: texts + 'FINISH.TEXT_6' },
   ] as const;
 
+  protected readonly isCancelled = computed(() => isCancelled(this.booking(), this.type()));
   private readonly sailing = computed(() => bookedLeg(this.booking(), this.type()).pasaje);
   protected readonly route = computed(() => this.sailing().ruta);
   protected readonly departure = computed(() => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
-import { pressBack, startOn, usedBefore } from './phone.ts';
+import { openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { chooseRoute, searches } from './search.ts';
 import { pay } from './stored-booking.ts';
 import { savePassengers, toCheckout } from './travellers.ts';
@@ -48,6 +48,15 @@ test('a trip with a car is told from port to port', async ({ page }) => {
 
   await page.getByText('1 Vehicle').click();
   await expect(page.getByText('1234 BCD')).toBeVisible();
+});
+
+test('no link confirms a booking that was refused', async ({ page }) => {
+  await goToPayment(page);
+  await pay(page, 'Refuse');
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await openLink(page, 'corvenna://confirmation');
+  await expect(page).toHaveURL('/tabs/next-trip');
+  expect(await purchases(page)).toEqual([]);
 });
 
 test('the confirmation goes to another address once the company has sent it', async ({

@@ -1,5 +1,6 @@
 import { type Routes } from '@angular/router';
 import { clubOffers } from './guards/club-offers.resolver';
+import { ConfirmedBookingGuard } from './guards/confirmed-booking.guard';
 import { MemberGuard } from './guards/member.guard';
 import { network } from './guards/network.resolver';
 import { NextTripStartedGuard } from './guards/next-trip-started.guard';
@@ -84,7 +85,7 @@ export const routes: Routes = [
       },
       {
         path: 'confirmation',
-        canActivate: [NextTripStartedGuard],
+        canActivate: [ConfirmedBookingGuard],
         loadChildren: () =>
           import('../funnel/confirmation/confirmation-page.module').then(
             (m) => m.ConfirmationPageModule,

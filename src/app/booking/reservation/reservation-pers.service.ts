@@ -99,6 +99,7 @@ export class ReservationPersService {
   private readonly offeredReturn = signal<readonly AdditionalService[]>([]);
   private readonly openTickets = signal(noOpenTickets);
   private readonly militaryCard = signal('');
+  private readonly confirmedLocator = signal('');
   readonly getModifyinbReservation = this.modification.asReadonly();
   readonly getIsOpen = this.openTickets.asReadonly();
   readonly getTim = this.militaryCard.asReadonly();
@@ -131,6 +132,18 @@ export class ReservationPersService {
 
   get additionalServicesChangesReturnActual(): readonly AdditionalService[] {
     return this.offeredReturn();
+  }
+
+  /** Under which the company knows the booking; empty before it has taken it. */
+  get bookedLocator(): string {
+    const { isModification, locator } = this.modification();
+    const { checkoutResponse } = this.reservationTripActual.ida.checkout;
+    return isModification ? locator : checkoutResponse.localizador;
+  }
+
+  /** It has ended as paid, or as confirmed with nothing to pay. */
+  get isConfirmed(): boolean {
+    return this.bookedLocator !== '' && this.bookedLocator === this.confirmedLocator();
   }
 
   // The whole reservation
@@ -320,6 +333,10 @@ export class ReservationPersService {
   /** What the company answered to the last save. */
   setCheckoutResponse(checkoutResponse: CreateReservationResponse): void {
     this.changeCheckout('ida', () => ({ checkoutResponse }));
+  }
+
+  setConfirmed(): void {
+    this.confirmedLocator.set(this.bookedLocator);
   }
 
   updateInvoice(invoice: InvoiceData): void {

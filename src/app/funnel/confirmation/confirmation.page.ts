@@ -80,9 +80,7 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   /** What was bought. Once the stores have let go of it, the page still shows it. */
   protected readonly reservation = signal(this.reservations.reservationTripActual);
   private readonly isStored = this.reservations.getModifyinbReservation().isModification;
-  protected readonly localizador = this.isStored
-    ? this.reservations.getModifyinbReservation().locator
-    : this.reservation().ida.checkout.checkoutResponse.localizador;
+  protected readonly localizador = this.reservations.bookedLocator;
   /** A stored booking was loaded from the company, which has told all it knows. */
   protected readonly bought = computed(() => (this.isStored ? undefined : this.reservation()));
 

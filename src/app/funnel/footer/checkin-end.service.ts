@@ -64,6 +64,8 @@ export class CheckinEndService {
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
     if ((await this.during(this.seats.saveSeats())) || (await this.isDone())) {
+      // From the booking's page the way back leads to its confirmation.
+      this.reservations.setConfirmed();
       void this.navigation.navigateForward('/checkin/confirmation');
     } else {
       this.chooseAgain();

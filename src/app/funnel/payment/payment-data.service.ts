@@ -89,7 +89,7 @@ export class PaymentDataService {
     if (this.isModification) return undefined;
     for (const payment of await this.payments.leftPurchases()) {
       const { localizador } = payment;
-      if (localizador === this.bookedLocator) continue;
+      if (localizador === this.reservations.bookedLocator) continue;
       const end = await this.payments.resume(localizador, false);
       if (end?.state === 'paid') {
         await this.tellLeft(payment, end.cardNumber);
@@ -116,7 +116,7 @@ export class PaymentDataService {
    */
   private async settleEarlier(method: PaymentMethodCode): Promise<Purchase | undefined> {
     const { payment } = this;
-    if (!payment || payment.localizador !== this.bookedLocator) return undefined;
+    if (!payment || payment.localizador !== this.reservations.bookedLocator) return undefined;
     const trip = JSON.stringify(await this.mapper.getBookingRequest());
     const isSame = method === payment.method && trip === this.booked;
     const end = await this.payments.resume(payment.localizador, isSame);
@@ -231,7 +231,7 @@ export class PaymentDataService {
   }
 
   private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
-    if (end.state === 'paid' && payment.localizador !== this.bookedLocator) {
+    if (end.state === 'paid' && payment.localizador !== this.reservations.bookedLocator) {
       // The member's session has ended meanwhile, and taken the trip out of the stores.
       this.payments.tellArrived(payment, end.cardNumber);
       return {};
@@ -285,14 +285,8 @@ export class PaymentDataService {
     return this.reservations.getModifyinbReservation().isModification;
   }
 
-  /** Under which the company knows the booking in the stores; empty before the first press. */
-  private get bookedLocator(): string {
-    const { isModification, locator } = this.reservations.getModifyinbReservation();
-    const { checkoutResponse } = this.reservations.reservationTripActual.ida.checkout;
-    return isModification ? locator : checkoutResponse.localizador;
-  }
-
   private goToConfirmation(): Promise<unknown> {
+    this.reservations.setConfirmed();
     // Nobody goes back to what they have paid.
     return this.navigation.navigateRoot('/confirmation', { animationDirection: 'forward' });
   }

@@ -191,6 +191,7 @@ export class UtilityService {
       this.contact.setContactData({ bookingId, cardNumber, importe, paymentMethod }, true);
       // Amazon Pay ends as a purchase does; what there is to tell of a change comes over it.
       if (paymentMethod === PaymentMethodCode.amazonPay) {
+        this.reservations.setConfirmed();
         await this.navigation.navigateForward('/confirmation');
       }
     }

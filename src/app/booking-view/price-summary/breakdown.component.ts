@@ -14,6 +14,8 @@ import { ReservationSummaryService } from '../../booking/summary/reservation-sum
 import { StringUtils } from '../../core/utilities/string-utils';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
+const texts = 'RESERVATION_SUMMARY.';
+
 /** What the price of one leg is made of, line by line. */
 @Component({
   selector: 'corvenna-breakdown',
@@ -21,7 +23,7 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
   template: `
     @for (line of party(); track $index) {
       <p class="price-row">
-        <span> {{ 'RESERVATION_SUMMARY.' + line.text | translate }}{{ line.note }} </span>
+        <span> {{ line.text | translate }}{{ line.note }} </span>
         <span>{{ line.count }} x {{ line.price | renderPrice }}</span>
       </p>
     }
@@ -71,7 +73,8 @@ export class BreakdownComponent {
   protected readonly lines = computed(() => {
     const leg = this.reservation()[this.leg()];
     if (this.reservations.getModifyinbReservation().joined) {
-      return chosenLines(leg.rates[0], [], { ...this.search(), numVehiculos: 0 });
+      const alone = { numVehiculos: 0, mascotasPequenas: '', mascotasGrandes: '' };
+      return chosenLines(leg.rates[0], [], { ...this.search(), ...alone });
     }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
     const extras = this.isCheckin ? this.units.added(this.leg()) : this.units.standing(this.leg());
@@ -88,11 +91,12 @@ export class BreakdownComponent {
     if (!lines || this.isCheckin) return [];
     const fare = this.isStored ? '' : ` , ${this.summary.getExtraRateDescription(this.leg())}`;
     const kinds = [
-      { text: 'ADULT_TEXT', note: fare, quantities: lines.adults },
-      { text: 'CHILD_TEXT', note: '', quantities: lines.children },
-      { text: 'BABY_TEXT', note: '', quantities: lines.babies },
-      { text: 'VEHICLE_TEXT', note: '', quantities: lines.vehicles },
-      { text: 'TRAILER', note: '', quantities: lines.trailers },
+      { text: texts + 'ADULT_TEXT', note: fare, quantities: lines.adults },
+      { text: texts + 'CHILD_TEXT', note: '', quantities: lines.children },
+      { text: texts + 'BABY_TEXT', note: '', quantities: lines.babies },
+      { text: texts + 'VEHICLE_TEXT', note: '', quantities: lines.vehicles },
+      { text: texts + 'TRAILER', note: '', quantities: lines.trailers },
+      { text: 'RESERVATION_DATA.TEXTS.TEXT_3', note: '', quantities: lines.pets },
     ];
     return kinds.flatMap(({ quantities, ...kind }) =>
       quantities.filter(({ count }) => count > 0).map((quantity) => ({ ...kind, ...quantity })),
@@ -110,7 +114,7 @@ export class BreakdownComponent {
     const key = `EXTRAS_SERVICIOS.${clase}`;
     const name = this.translate.instant(key);
     if (name !== key) return name;
-    const booked = bookedServices(this.reservations.reservationChangeActual, this.leg());
+    const booked = bookedServices(this.summary.actualReservationResponse(), this.leg());
     return booked.find((one) => one.clase === clase)?.descripcion ?? '';
   }
 }

@@ -3,6 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defer } from 'rxjs';
+import { bookedContribution } from '../../booking/bookings/booked-leg';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { DiscountOptionCode } from '../../booking/codes/residence-codes';
 import { TravelDirection, TripType } from '../../booking/codes/trip-codes';
@@ -74,12 +75,19 @@ export class DetailReservationComponent {
     return tripType === TripType.vueltaAbierta ? [go, openedReturn] : [go];
   });
 
-  protected readonly contribution = inject(StorageService).getColaborateGNLSync() ?? 0;
+  private readonly chosenContribution = inject(StorageService).getColaborateGNLSync() ?? 0;
+  /** For cleaner fuel. A check-in asks for none. */
+  protected readonly contribution = computed(() => {
+    if (this.isCheckin) return 0;
+    return this.viewMode()
+      ? bookedContribution(this.summary.actualReservationResponse())
+      : this.chosenContribution;
+  });
   /** None before the company has told how the price of a stored booking splits. */
   protected readonly totals = computed((): Totals | undefined => {
     if (this.isCheckin) return sameForAll(this.summary.getTotalCheckin());
     if (this.joined) return sameForAll(this.joined.price);
-    if (!this.isStored) return sameForAll(this.summary.getReservationTotal() - this.contribution);
+    if (!this.isStored) return sameForAll(this.summary.getReservationTotal() - this.contribution());
     const actual = this.summary.breakdownInfo()?.importeTotalReserva;
     if (actual === undefined) return undefined;
     const current = this.summary.getCurrentBookingTotal();
@@ -88,7 +96,7 @@ export class DetailReservationComponent {
   protected readonly total = computed(() => {
     const { actual, toPay } = this.totals() ?? sameForAll(0);
     // What a stored booking gives for cleaner fuel is paid.
-    return this.isChange() ? toPay : (this.viewMode() ? actual : toPay) + this.contribution;
+    return this.isChange() ? toPay : (this.viewMode() ? actual : toPay) + this.contribution();
   });
   protected readonly isResident = computed(() => {
     const { residencia, codigoOrigen, codigoDestino } = this.search().planning;

@@ -4,8 +4,8 @@ import type { PlanningRequest } from '../search/planning-request';
 import { bookedLines, changedLines, chosenLines, type LegLines } from './leg-lines';
 
 /** "2 x 35.5", or nothing for a line that isn't shown. */
-const shown = ({ adults, vehicles, trailers, extras }: LegLines) =>
-  [adults, vehicles, trailers, extras]
+const shown = ({ adults, vehicles, trailers, pets, extras }: LegLines) =>
+  [adults, vehicles, trailers, pets, extras]
     .flat()
     .filter(({ count }) => count > 0)
     .map(({ count, price }) => `${count} x ${price}`);
@@ -39,6 +39,19 @@ describe('the lines of a leg', () => {
   it('tell what is chosen, and no contribution that nobody has made', () => {
     const lines = chosenLines(fare, [meal, meal, contribution], search);
     expect(shown(lines)).toEqual(['2 x 35.5', '1 x 100', '1 x 30', '2 x 6.3']);
+  });
+
+  it('tell of pets as long as the fare holds their price', () => {
+    const lines = (isPetCalculated: boolean) =>
+      shown(
+        chosenLines({ ...fare, tarifaMascotaPequena: 12, isPetCalculated }, [], {
+          ...search,
+          mascotasPequenas: '2',
+          mascotasGrandes: '',
+        }),
+      );
+    expect(lines(false)).toEqual(['2 x 35.5', '1 x 100', '1 x 30', '2 x 12']);
+    expect(lines(true)).toEqual(['2 x 35.5', '1 x 100', '1 x 30']);
   });
 
   it('add up to what a stored booking has cost', () => {

@@ -22,6 +22,8 @@ export interface LegLines {
   readonly babies: readonly Quantity[];
   readonly vehicles: readonly Quantity[];
   readonly trailers: readonly Quantity[];
+  /** Only as long as the fare holds their price: then they have places among the extras. */
+  readonly pets: readonly Quantity[];
   readonly extras: readonly ExtraLine[];
 }
 
@@ -29,8 +31,9 @@ export interface LegLines {
 export function chosenLines(
   fare: Rate | undefined,
   extras: readonly AdditionalService[],
-  { adultos, menores, bebes, numVehiculos, remolque }: PlanningRequest,
+  search: PlanningRequest,
 ): LegLines {
+  const { adultos, menores, bebes, numVehiculos, remolque } = search;
   const each = (count: number | string, price: number | undefined): readonly Quantity[] => [
     { count: Number(count), price: fare?.importeTarifa ? euros(price) : 0 },
   ];
@@ -40,6 +43,12 @@ export function chosenLines(
     babies: each(bebes, fare?.tarifaBebe),
     vehicles: each(numVehiculos, fare?.tarifaVehiculo),
     trailers: each(remolque ? numVehiculos : 0, fare?.tarifaRemolque),
+    pets: fare?.isPetCalculated
+      ? []
+      : [
+          ...each(search.mascotasPequenas, fare?.tarifaMascotaPequena),
+          ...each(search.mascotasGrandes, fare?.tarifaMascotaGrande),
+        ].filter(({ price }) => price > 0),
     extras: linesOf(
       extras
         // What travellers add for cleaner fuel has a line of its own.
@@ -68,6 +77,7 @@ export function bookedLines(
     babies: people('B'),
     vehicles: byPrice(vehiculos.filter(isVehicle)),
     trailers: byPrice(vehiculos.filter((one) => !isVehicle(one))),
+    pets: [],
     extras: linesOf(
       serviciosAdicionales.map(({ clase, cantidad, importe }) => ({
         description: nameOf(clase),
@@ -90,6 +100,7 @@ export function changedLines(booked: LegLines, chosen: LegLines, keepsFare: bool
     babies: priced(booked.babies, chosen.babies),
     vehicles: priced(booked.vehicles, chosen.vehicles),
     trailers: priced(booked.trailers, chosen.trailers),
+    pets: booked.pets,
     extras: chosen.extras,
   };
 }

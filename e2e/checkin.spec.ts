@@ -50,6 +50,13 @@ test('two travellers check in, one with a seat, though somebody else was quicker
 
   await expect(page).toHaveURL('/checkin/confirmation');
   expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
+  const payment = page.locator('section').filter({ hasText: 'Payment details' });
+  await expect(payment).toContainText(/1111\s*7,00\s€/);
+  await payment.getByRole('button', { name: 'See breakdown' }).click();
+  const breakdown = page.getByRole('dialog', { name: 'Your booking' });
+  await breakdown.getByRole('button', { name: /7,00\s€/ }).click();
+  await expect(breakdown).toContainText(/1A\s*7,00\s€.*Total\s*7,00\s€/s);
+  await breakdown.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Boarding pass' }).click();
   const state = page.getByRole('dialog');
   await expect(state.getByText('Check-in completed')).toHaveCount(2);

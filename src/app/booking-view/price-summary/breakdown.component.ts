@@ -77,7 +77,9 @@ export class BreakdownComponent {
       return chosenLines(leg.rates[0], [], { ...this.search(), ...alone });
     }
     const fare = this.isChange ? leg.rates[0] : fareToPay(leg);
-    const extras = this.isCheckin ? this.units.added(this.leg()) : this.units.standing(this.leg());
+    const extras = this.isCheckin
+      ? this.summary.checkinExtras(this.leg())
+      : this.units.standing(this.leg());
     const chosen = chosenLines(fare, extras, this.search());
     if (!this.isStored || this.isCheckin) return chosen;
     const breakdown = this.summary.breakdownInfo()?.[this.leg()];

@@ -1,4 +1,5 @@
 import { Service, signal } from '@angular/core';
+import type { ConsultReservation } from '../bookings/consult-reservation';
 import type { TripLeg } from '../codes/trip-codes';
 import type { CheckinStatus, CheckinWebData } from './check-in';
 import { isToCheckIn, legCheckin } from './leg-check-in';
@@ -11,6 +12,7 @@ export class CheckinStoreService {
   private readonly places = signal<readonly CheckinWebData[]>([]);
   private readonly status = signal<CheckinStatus | null>(null);
   private readonly urls = signal<readonly string[]>([]);
+  private readonly before = signal<ConsultReservation | null>(null);
 
   /** The places of each leg that is being checked in. */
   get dataWeb(): readonly CheckinWebData[] {
@@ -26,6 +28,16 @@ export class CheckinStoreService {
     return this.urls().at(-1);
   }
 
+  /** The booking before anything was paid in this check-in; none as long as nothing was. */
+  get bookedBefore(): ConsultReservation | null {
+    return this.before();
+  }
+
+  /** Something is about to be paid. After a try that ended halfway it isn't for the first time. */
+  keepBooked(booking: ConsultReservation | null): void {
+    this.before.update((before) => before ?? booking);
+  }
+
   setDataWeb(places: readonly CheckinWebData[]): void {
     this.places.set(places);
   }
@@ -34,7 +46,9 @@ export class CheckinStoreService {
     this.status.set(status);
   }
 
+  /** Another check-in begins. */
   setPreviousUrl(url: string): void {
+    this.before.set(null);
     this.urls.update((urls) => [...urls, url]);
   }
 

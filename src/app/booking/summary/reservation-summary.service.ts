@@ -6,18 +6,19 @@ import { EMPTY, type Observable, of, tap } from 'rxjs';
 import { StorageService } from '../../core/storage/storage.service';
 import { bookedServices } from '../bookings/booked-leg';
 import { consultReservationToReservationPers } from '../bookings/booked-reservation';
-import type { ConsultReservation } from '../bookings/consult-reservation';
+import type { BookedServiceLine, ConsultReservation } from '../bookings/consult-reservation';
 import { DesgloseImporteService } from '../bookings/desglose-importe.service';
 import type { LegBreakdown, PriceBreakdown } from '../bookings/price-breakdown';
 import { StoreService } from '../bookings/store.service';
 import { CheckinStoreService } from '../check-in/checkin-store.service';
 import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
 import { type TripLeg, TripType } from '../codes/trip-codes';
-import { ExtraUnitsService } from '../extras/extra-units.service';
+import type { AdditionalService } from '../extras/additional-service';
 import { PointsService } from '../points/points.service';
 import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
+import { addedUnits } from '../reservation/units';
 import { fareNameKey } from '../rules/fares';
 import { isAsBooked } from '../rules/booked-crossing';
 import { travelsFree } from '../rules/party';
@@ -46,7 +47,6 @@ export class ReservationSummaryService {
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
   private readonly checkin = inject(CheckinStoreService);
-  private readonly units = inject(ExtraUnitsService);
   private readonly points = inject(PointsService);
   private readonly breakdowns = inject(DesgloseImporteService);
   private readonly confirmed = inject(StoreService);
@@ -120,6 +120,12 @@ export class ReservationSummaryService {
   readonly getTotalCheckin = computed(() =>
     euros(this.getTotalCheckinGo() + this.getTotalCheckinReturn()),
   );
+
+  /** The extras that a check-in adds. Places are no extras here, though they are sold as such. */
+  checkinExtras(leg: TripLeg): readonly AdditionalService[] {
+    const units = this.reservation()[leg].extra.additionalService;
+    return addedUnits(units, this.bookedBeforeCheckin(leg)).filter((unit) => !isSeatProduct(unit));
+  }
 
   /** What the foot of the page shows, whatever is being booked, changed or checked in. */
   getTotal(): number {
@@ -251,13 +257,17 @@ export class ReservationSummaryService {
 
   private checkinTotal(leg: TripLeg): number {
     const places = this.checkin.breakdownCheckinStore()[leg];
-    const booked = bookedServices(this.reservations.reservationChangeActual, leg);
-    const unpaid = unpaidSeats(this.reservation()[leg], places, booked);
-    const added = this.units.added(leg).filter((unit) => !isSeatProduct(unit));
+    const unpaid = unpaidSeats(this.reservation()[leg], places, this.bookedBeforeCheckin(leg));
     return euros(
       unpaid.reduce((sum, { amount }) => sum + amount, 0) +
-        added.reduce((sum, { precio }) => sum + precio, 0),
+        this.checkinExtras(leg).reduce((sum, { precio }) => sum + precio, 0),
     );
+  }
+
+  /** Where a check-in has just ended, what was paid in it is told, which is booked by now. */
+  private bookedBeforeCheckin(leg: TripLeg): readonly BookedServiceLine[] {
+    const before = this.confirmation() ? this.checkin.bookedBefore : null;
+    return bookedServices(before ?? this.reservations.reservationChangeActual, leg);
   }
 }
 

@@ -102,6 +102,7 @@ export class CheckinEndService {
         this.reservations.setAddAdditionalService({ additionalService }, leg);
       }
     }
+    this.places.keepBooked(this.reservations.reservationChangeActual);
     const isPaid = await this.updates.updateBooking({ amount, method: this.method() }, () =>
       this.isPaying.set(false),
     );

@@ -159,6 +159,38 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
     ],
   },
+  'club account': {
+    stored: member,
+    steps: [
+      ['account', (page) => page.goto('/tabs/my-account')],
+      ['club card', tap('app-member-account .button.text')],
+      ['its code', tap('app-club-card-modal .code button')],
+      [
+        'levels',
+        async (page) => {
+          await back(page); // to the card
+          await backAndTap('app-member-card button')(page);
+        },
+      ],
+      ['offers', (page) => page.goto('/club-offers')],
+      ['an offer', tap('corvenna-offers-card button')],
+      ['invite friends', (page) => page.goto('/invite-friends')],
+      [
+        'no answer',
+        async (page, world) => {
+          world.interruptions.push({ path: 'loyalty', status: 500 });
+          await page.goto('/tabs/my-account');
+        },
+      ],
+      [
+        'guest',
+        async (page) => {
+          await tap('app-member-account .page > .button')(page);
+          await page.goto('/tabs/my-account');
+        },
+      ],
+    ],
+  },
   'join the club': {
     stored: guest,
     steps: [

@@ -8,8 +8,9 @@ export interface Communication {
   /** In days from the beginning of this world. */
   readonly starts: number;
   readonly ends: number;
-  readonly title: Texts;
-  readonly details: Texts;
+  /** Some are written in Spanish only. */
+  readonly title: Pick<Texts, 'es'> & Partial<Texts>;
+  readonly details: Pick<Texts, 'es'> & Partial<Texts>;
   readonly picture: string;
 }
 
@@ -49,7 +50,8 @@ export const clubOffers: readonly Communication[] = [
   {
     id: 702,
     starts: -6,
-    ends: 10,
+    // In a day and a half.
+    ends: 1.5,
     picture: 'scenes/car-deck',
     title: texts(
       '<p>Lleva el coche a Menorca desde 39 €</p>',
@@ -84,6 +86,34 @@ export const clubOffers: readonly Communication[] = [
       '<p>Travel midweek in the quietest lounge on the ship, newspapers and drinks included.</p>',
       '<p>Voyagez en semaine dans le salon le plus calme du navire, presse et boissons comprises.</p>',
       '<p>Viaggia in settimana nel salone più tranquillo della nave, con giornali e bevande inclusi.</p>',
+    ),
+  },
+  {
+    id: 704,
+    starts: -9,
+    ends: 20,
+    picture: 'scenes/sea',
+    title: { es: '<p>Excursión a Tabarca para dos socios</p>' },
+    details: { es: '<p>Con salida desde Santa Pola los sábados por la mañana.</p>' },
+  },
+  {
+    id: 705,
+    starts: -40,
+    ends: -3,
+    picture: 'scenes/sunset',
+    title: texts(
+      '<p>Desayuno a bordo por 3 €</p>',
+      '<p>Esmorzar a bord per 3 €</p>',
+      '<p>Breakfast on board for €3</p>',
+      '<p>Petit-déjeuner à bord pour 3 €</p>',
+      '<p>Colazione a bordo a 3 €</p>',
+    ),
+    details: texts(
+      '<p>En todas las travesías de la mañana.</p>',
+      '<p>A totes les travessies del matí.</p>',
+      '<p>On all morning crossings.</p>',
+      '<p>Sur toutes les traversées du matin.</p>',
+      '<p>Su tutte le traversate del mattino.</p>',
     ),
   },
 ];

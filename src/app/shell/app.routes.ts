@@ -143,7 +143,13 @@ export const routes: Routes = [
       { ...unbuilt('personal-data'), canActivate: [MemberGuard] },
       { ...unbuilt('challenges'), canActivate: [MemberGuard] },
       { ...unbuilt('travel-partners'), canActivate: [MemberGuard] },
-      { ...unbuilt('club-offers'), canActivate: [MemberGuard], resolve: { clubOffers } },
+      {
+        path: 'club-offers',
+        canActivate: [MemberGuard],
+        resolve: { clubOffers },
+        loadChildren: () =>
+          import('../club/offers/club-offers.module').then((m) => m.ClubOffersModule),
+      },
       { ...unbuilt('my-vehicles'), canActivate: [MemberGuard] },
       { ...unbuilt('transfer-points'), canActivate: [MemberGuard] },
       { ...unbuilt('points-movement'), canActivate: [MemberGuard] },
@@ -224,7 +230,13 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../changes/extras/parking/add-parking.module').then((m) => m.AddParkingModule),
       },
-      unbuilt('corvenna-levels'),
+      {
+        path: 'corvenna-levels',
+        loadChildren: () =>
+          import('../club/levels/corvenna-levels-page.module').then(
+            (m) => m.CorvennaLevelsPageModule,
+          ),
+      },
       {
         path: 'manage-vehicle',
         canActivate: [OpenBookingGuard],
@@ -368,7 +380,12 @@ export const routes: Routes = [
         loadChildren: () =>
           import('./introduction/initial-intro-page.module').then((m) => m.InitialIntroPageModule),
       },
-      { ...unbuilt('invite-friends'), canActivate: [MemberGuard] },
+      {
+        path: 'invite-friends',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../club/invite/invite-friends.module').then((m) => m.InviteFriendsModule),
+      },
       { ...unbuilt('favorite-route'), canActivate: [MemberGuard] },
     ],
   },

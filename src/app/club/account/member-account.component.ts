@@ -1,4 +1,13 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -86,11 +95,20 @@ export class MemberAccountComponent {
   private readonly quayline = toSignal(inject(StorageService).getActivatedQuayline());
   protected readonly links = computed(() => accountLinks(this.quayline()?.quaylineActive === true));
 
+  private readonly walletButton = viewChild.required<ElementRef<Element>>('wallet');
+  protected readonly isWalletSeen = signal(true);
+
   protected readonly retries = new Subject<void>();
   /** Said once, however much is missing. */
   protected readonly hasFailed = signal(false);
 
   constructor() {
+    const sight = new IntersectionObserver((changes) =>
+      this.isWalletSeen.set(changes.at(-1)!.isIntersecting),
+    );
+    afterNextRender(() => sight.observe(this.walletButton().nativeElement));
+    inject(DestroyRef).onDestroy(() => sight.disconnect());
+
     inject(SurveyService).show(SurveyId.club);
     // The check of the member's phone number has its place here.
     this.retries

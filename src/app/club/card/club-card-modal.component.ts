@@ -17,7 +17,10 @@ import { QrClubCardComponent } from './qr-club-card.component';
   template: `
     <corvenna-dialog [heading]="texts + 'HEADER' | translate" (closed)="close({})">
       <div class="face level-card" [class]="'level-' + level()">
-        <img src="assets/images/corvenna-logo.svg" alt="Corvenna" />
+        <div>
+          <img src="assets/images/corvenna-logo.svg" alt="Corvenna" />
+          <span>{{ 'CORVENNA_LEVELS.' + level().toUpperCase() + '_TITLE' | translate }}</span>
+        </div>
         <p class="strong">{{ fullName() }}</p>
         <p>{{ document() }}</p>
       </div>

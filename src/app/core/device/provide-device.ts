@@ -35,6 +35,7 @@ import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-s
 import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
 import { BrowserScreenLight, PhoneScreenLight, ScreenLight } from './screen-light';
+import { BrowserShareSheet, PhoneShareSheet, ShareSheet } from './share-sheet';
 import { BrowserSmsReader, SmsReader } from './sms-reader';
 import { PageSystemBrowser, PhoneSystemBrowser, SystemBrowser } from './system-browser';
 
@@ -69,6 +70,7 @@ export function provideDevice(): EnvironmentProviders {
     kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
     either(Documents, PhoneDocuments, BrowserDocuments),
+    either(ShareSheet, PhoneShareSheet, BrowserShareSheet),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
     kit(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
     kit(SmsReader, 'CorvennaSmsReader', BrowserSmsReader),

@@ -12,6 +12,7 @@ export const MemberGuard: CanActivateFn = async () => {
   const router = inject(Router);
   if (inject(UserDataPersService).isLogged) return true;
   // A link may open the page while the start still signs the member in.
-  const isMember = await lastValueFrom(loading.during(defer(() => auth.validateClubToken())));
+  const login$ = loading.during(defer(() => auth.validateClubToken()));
+  const isMember = await lastValueFrom(login$, { defaultValue: false });
   return isMember || (!router.navigated && router.parseUrl('/tabs'));
 };

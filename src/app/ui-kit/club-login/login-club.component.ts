@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { defaultIfEmpty } from 'rxjs';
 import { LiferayService } from '../../core/content/liferay.service';
 import { optional } from '../../core/utilities/streams';
 
@@ -23,14 +24,18 @@ export class LoginClubComponent {
   readonly bookingMsg = input<boolean | null>(null);
 
   protected readonly texts = texts;
+  /** Null when the editors have nothing to say, or can't. */
   private readonly content = toSignal(
-    this.contents.getLrMyClubBanner().pipe(optional('the invitation to the club')),
+    this.contents
+      .getLrMyClubBanner()
+      .pipe(optional('the invitation to the club'), defaultIfEmpty(null)),
   );
   /** The editors' words; until they are there, or without them, the app's own. */
   protected readonly shown = computed(() => {
     const content = this.content();
+    const ownImage = content === null && 'assets/images/corvenna-club.svg';
     return {
-      image: content?.image && this.contents.liferayDomain + content.image,
+      image: content ? this.contents.liferayDomain + content.image : ownImage,
       title: content ? [content.title] : [texts + 'TEXT_1', texts + 'TEXT_2'],
       subtitle: content?.subtitle ?? texts + 'TEXT_3',
       button: content?.btnText ?? texts + 'TEXT_4',

@@ -34,6 +34,9 @@ import { wantsLessMotion } from '../../core/utilities/motion';
       @if (pager()) {
         <div class="swiper-pagination" aria-hidden="true"></div>
       }
+      @if (scrollbar()) {
+        <div class="swiper-scrollbar" aria-hidden="true"></div>
+      }
     </div>
   `,
   styleUrl: './slides.component.scss',
@@ -45,6 +48,8 @@ export class SlidesComponent {
 
   /** One dot for each slide. */
   readonly pager = input(false, { transform: booleanAttribute });
+  /** A bar below that tells which part of the slides is seen. */
+  readonly scrollbar = input(false, { transform: booleanAttribute });
   /** As they are when the slides appear. */
   readonly options = input<SwiperOptions>({});
   /** The place of the slide on screen. Carousels that share it move together. */
@@ -59,6 +64,7 @@ export class SlidesComponent {
       const swiper = createSwiper(this.frame().nativeElement, {
         observer: true,
         pagination: this.pager() && { el: '.swiper-pagination' },
+        scrollbar: this.scrollbar() && { el: '.swiper-scrollbar', draggable: true },
         ...this.options(),
         ...(wantsLessMotion() && { speed: 0 }),
       });

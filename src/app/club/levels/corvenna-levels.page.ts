@@ -1,0 +1,59 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { type ClubLevel, levelOf } from '../../club-view/points/club-level';
+import { PointsPipe } from '../../club-view/points/points.pipe';
+import { PointsBalanceService } from '../../core/club/points-balance.service';
+import { inLanguage } from '../../core/club/texts';
+import { currentLanguage } from '../../core/language/current-language';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { wantsLessMotion } from '../../core/utilities/motion';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { SlidesComponent } from '../../ui-kit/slides/slides.component';
+
+const forEverybody = ['ITEM_1', 'ITEM_2'];
+const withPriority = ['ITEM_4', 'ITEM_5', 'ITEM_6', 'ITEM_7'];
+
+/** Texts are keys under `CORVENNA_LEVELS`. */
+const levels: readonly { readonly id: ClubLevel; readonly features: readonly string[] }[] = [
+  { id: 'basic', features: [...forEverybody, 'ITEM_3.BASIC', 'ITEM_4'] },
+  { id: 'premium', features: [...forEverybody, 'ITEM_3.PREMIUM', ...withPriority] },
+  { id: 'exclusive', features: [...forEverybody, 'ITEM_3.EXCLUSIVE', ...withPriority] },
+];
+
+/** What each level of the club offers, and which one the member has. */
+@Component({
+  selector: 'app-corvenna-levels',
+  imports: [HeaderComponent, IconComponent, IonContent, PointsPipe, SlidesComponent, TranslatePipe],
+  templateUrl: './corvenna-levels.page.html',
+  styleUrl: './corvenna-levels.page.scss',
+})
+export class CorvennaLevelsPage {
+  private readonly translate = inject(TranslateService);
+  private readonly points = inject(PointsBalanceService);
+
+  protected readonly texts = 'CORVENNA_LEVELS.';
+  protected readonly levels = levels;
+  protected readonly slides = {
+    slidesPerView: 1.2,
+    spaceBetween: 20,
+    keyboard: { enabled: true },
+    autoplay: !wantsLessMotion(),
+  };
+
+  protected readonly told = this.points.level;
+  /** Null while nobody knows, and for a guest. */
+  protected readonly level = computed(() => {
+    const told = this.told();
+    return told && levelOf(told.level.id);
+  });
+  protected readonly levelName = computed(
+    () => inLanguage(this.told()?.level.value, currentLanguage(this.translate)) ?? '',
+  );
+  protected readonly isMember = inject(UserDataPersService).isSignedIn;
+
+  constructor() {
+    if (this.isMember()) this.points.loadLevel().subscribe();
+  }
+}

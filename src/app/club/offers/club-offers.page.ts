@@ -1,0 +1,53 @@
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { LoyaltyCommunication } from '../../core/club/communication';
+import { currentLanguage } from '../../core/language/current-language';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { type ClubOfferItem, clubOfferItem } from './club-offer-item';
+import { OfferModalComponent } from './offer-modal.component';
+import { OffersCardComponent } from './offers-card.component';
+
+/** What the club offers its members at the moment. */
+@Component({
+  selector: 'corvenna-club-offers',
+  imports: [HeaderComponent, IonContent, OffersCardComponent, TranslatePipe],
+  template: `
+    <app-header
+      [heading]="'OFFERS_PAGE.TITLE' | translate"
+      [options]="{ buttons: { back: true, chat: true } }"
+    />
+    <ion-content>
+      <div class="page">
+        @for (offer of offers; track $index) {
+          <corvenna-offers-card
+            [imgUrl]="offer.imageSrc"
+            [title]="offer.title"
+            [expiration]="offer.nDays"
+            [buttonTitle]="'CLUB_OFFERS.BTN' | translate"
+            (show)="onSeeOffer(offer)"
+          />
+        }
+      </div>
+    </ion-content>
+  `,
+})
+export class ClubOffersPage {
+  private readonly translate = inject(TranslateService);
+  private readonly modals = inject(ModalService);
+
+  private readonly told: readonly LoyaltyCommunication[] =
+    inject(ActivatedRoute).snapshot.data['clubOffers'];
+  protected readonly offers = this.told.map((offer) =>
+    clubOfferItem(offer, currentLanguage(this.translate)),
+  );
+
+  protected onSeeOffer({ title, imageSrc, description, nDays }: ClubOfferItem): void {
+    this.modals.show('white', {
+      childComponent: OfferModalComponent,
+      parameters: { title, imageSrc, text: description, expiration: nDays },
+    });
+  }
+}

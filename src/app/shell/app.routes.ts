@@ -389,7 +389,11 @@ export const routes: Routes = [
       { ...unbuilt('favorite-route'), canActivate: [MemberGuard] },
     ],
   },
-  { ...unbuilt('quay-line'), canActivate: [QuaylineGuard] },
+  {
+    path: 'quay-line',
+    canActivate: [QuaylineGuard],
+    loadChildren: () => import('../quayline/shell/quayline.module').then((m) => m.QuaylineModule),
+  },
   {
     path: 'checkin',
     loadChildren: () => import('./checkin/checkin.module').then((m) => m.CheckinModule),

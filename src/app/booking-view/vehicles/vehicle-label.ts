@@ -13,5 +13,5 @@ export function vehicleLabel(
   // Some names were written for a page's markup.
   const text = name.replaceAll('&lt;', '<').replaceAll('&gt;', '>');
   // Makes and models come in capitals, the app's own texts as they are to be read.
-  return text === text.toUpperCase() ? StringUtils.everyWordToCapitalizeCase(text) : text;
+  return StringUtils.fromCapitals(text);
 }

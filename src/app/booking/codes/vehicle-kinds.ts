@@ -1,4 +1,9 @@
-import { VehicleKind, VehicleTypeCode } from './vehicle-codes.ts';
+import {
+  VehicleIconKind,
+  VehicleIconTypeCode,
+  VehicleKind,
+  VehicleTypeCode,
+} from './vehicle-codes.ts';
 
 /** A kind of vehicle as the search offers it. */
 export interface VehicleKindEntry {
@@ -42,3 +47,10 @@ export const VehicleKinds: readonly VehicleKindEntry[] = [
 /** Every type without a kind of its own is a car or van. */
 export const vehicleKindOfCode = (code: string): VehicleKindEntry =>
   VehicleKinds.find((entry) => entry.code === code) ?? car;
+
+/** Of the card service, which keeps the number of a kind ("3") or the type of a known model ("T1"). */
+export function vehicleKindOfCard(vehicleType: string): VehicleKindEntry {
+  const kinds = Object.keys(VehicleIconKind) as (keyof typeof VehicleIconKind)[];
+  const kind = kinds.find((one) => String(VehicleIconKind[one]) === vehicleType);
+  return vehicleKindOfCode(kind ? VehicleIconTypeCode[kind] : vehicleType);
+}

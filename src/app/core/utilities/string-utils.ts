@@ -20,6 +20,10 @@ export const StringUtils = {
   everyWordToCapitalizeCase: (text: Text) =>
     text?.split(' ').map(StringUtils.toCapitalizeCase).join(' ') ?? '',
 
+  /** What comes in capitals only is made readable; what somebody has typed stays. */
+  fromCapitals: (text: string) =>
+    text === text.toUpperCase() ? StringUtils.everyWordToCapitalizeCase(text) : text,
+
   /** "Almería" becomes "Almeria". */
   stripAccents: (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, ''),
 

@@ -162,4 +162,5 @@ export const iconNames = [
   'corvenna-transfer',
   'corvenna-movements',
   'corvenna-heart',
+  'corvenna-lock',
 ] as const;

@@ -1,0 +1,49 @@
+import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+
+const FORMENTERA = '70244';
+
+/** Says of a card whose holder boards as a resident where they live, or that nobody has proved it. */
+@Component({
+  selector: 'app-resident-badge',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @if (card().bonusResidence) {
+      @if (card().residenceValidated) {
+        <span class="badge good">
+          <corvenna-icon name="corvenna-check-circle" />
+          {{ 'CARD_QR.RESIDENT_TEXT' | translate }} {{ place() }}
+        </span>
+      } @else {
+        <span class="badge waiting">
+          <corvenna-icon name="corvenna-warning" />
+          {{ 'CARD_QR.NO_RESIDENT_TEXT' | translate }}
+        </span>
+      }
+    }
+  `,
+  styles: `
+    .badge {
+      display: inline-flex;
+      gap: 5px;
+      align-items: center;
+    }
+
+    corvenna-icon {
+      inline-size: 16px;
+      block-size: 16px;
+    }
+  `,
+})
+export class ResidentBadgeComponent {
+  readonly card = input.required<QuaylineCard>();
+
+  /** Some records have the code of the municipality, some its name, most both. */
+  protected readonly place = computed(() => {
+    const { residenceLocalidad, localResidence } = this.card();
+    const places = [residenceLocalidad, localResidence.toLowerCase()];
+    return places.includes(FORMENTERA) || places.includes('formentera') ? 'Formentera' : 'Baleares';
+  });
+}

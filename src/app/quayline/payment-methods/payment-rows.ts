@@ -1,0 +1,14 @@
+import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
+import { expiryText, paymentNumber } from '../cards/card-texts';
+import type { SelectionListItem } from '../cards/selection-list.component';
+
+/** What a stored payment method is called: a bank card by its number, anything else by its kind. */
+export function paymentRow(
+  method: QuaylinePaymentMethod,
+): SelectionListItem<QuaylinePaymentMethod> {
+  const { quaylinePaymentId: id, paymentType, cardNumber, expiryDate } = method;
+  const number = paymentNumber(cardNumber);
+  return paymentType === 'CARD'
+    ? { id, title: number, description: expiryText(expiryDate), selected: true, data: method }
+    : { id, title: paymentType, description: number, selected: true, data: method };
+}

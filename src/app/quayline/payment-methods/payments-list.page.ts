@@ -1,0 +1,75 @@
+import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter, switchMap } from 'rxjs';
+import { AnalyticsService } from '../../booking/analytics/analytics.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
+import { PaymentsService } from '../../core/quayline/payments.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { notice } from '../../ui-kit/dialog/notice.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { PaymentMarksComponent } from '../cards/payment-marks.component';
+import { SelectionListComponent } from '../cards/selection-list.component';
+import { paymentRow } from './payment-rows';
+
+const confirmDelete = notice({
+  selector: 'corvenna-modal-confirm-delete',
+  icon: 'corvenna-warning',
+  heading: 'MODAL_DELETED_PAYMENT.TITLE',
+  texts: ['MODAL_DELETED_PAYMENT.DESCRIPTION'],
+  buttons: [
+    { text: 'COMMON.BUTTONS.YES_DELETED', answer: true },
+    { text: 'COMMON.BUTTONS.CANCEL', answer: false, look: 'text' },
+  ],
+  closeAnswer: false,
+});
+
+/** What the member has stored to pay their boardings with. */
+@Component({
+  selector: 'corvenna-payments-list',
+  imports: [
+    IconComponent,
+    IonContent,
+    LoadFailureComponent,
+    PaymentMarksComponent,
+    PlaceholderComponent,
+    RouterLink,
+    SelectionListComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './payments-list.page.html',
+})
+export class PaymentsListPage {
+  private readonly payments = inject(PaymentsService);
+  private readonly modals = inject(ModalService);
+  private readonly loading = inject(LoadingService);
+  protected readonly analytics = inject(AnalyticsService);
+
+  protected readonly asked = rxResource({ stream: () => this.payments.getPaymentMethods() });
+  /** What was there stays while the methods are asked for again. */
+  private readonly methods = linkedSignal<
+    readonly QuaylinePaymentMethod[] | undefined,
+    readonly QuaylinePaymentMethod[] | undefined
+  >({
+    source: () => (this.asked.hasValue() ? this.asked.value() : undefined),
+    computation: (methods, earlier) => methods ?? earlier?.value,
+  });
+  protected readonly rows = computed(() => this.methods()?.map(paymentRow));
+
+  protected remove({ quaylinePaymentId }: QuaylinePaymentMethod): void {
+    this.modals
+      .show('white', confirmDelete)
+      .pipe(
+        filter((isSure) => isSure),
+        switchMap(() =>
+          this.loading.during(this.payments.removeCardPaymentMethod(quaylinePaymentId)),
+        ),
+      )
+      .subscribe(() => this.asked.reload());
+  }
+}

@@ -1,0 +1,22 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, type Routes } from '@angular/router';
+import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
+import { ManageCardComponent } from './manage-card.component';
+
+const routes: Routes = [
+  {
+    path: '',
+    component: ManageCardComponent,
+    children: [
+      {
+        path: 'list',
+        loadComponent: () => import('../cards/list/card-list.page').then((m) => m.CardListPage),
+      },
+      { path: 'new-card', children: [unbuilt('**')] },
+      unbuilt('info'),
+    ],
+  },
+];
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class ManageCardModule {}

@@ -1,0 +1,24 @@
+import { Component, ViewEncapsulation } from '@angular/core';
+import { RouterOutlet } from '@angular/router';
+
+/**
+ * The frame of the card service. Its outlets are the router's own: unlike the mobile kit's they keep
+ * no page alive that was left, so each visit begins anew.
+ */
+@Component({
+  selector: 'corvenna-quay-line',
+  imports: [RouterOutlet],
+  template: '<router-outlet />',
+  styles: `
+    corvenna-quay-line,
+    corvenna-quay-line router-outlet + * {
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      min-block-size: 0;
+    }
+  `,
+  // The pages in the outlet are made by the router, which gives them no mark of this component.
+  encapsulation: ViewEncapsulation.None,
+})
+export class QuayLineComponent {}

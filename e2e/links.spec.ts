@@ -66,9 +66,9 @@ test.describe('a member with the card service', () => {
     await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
     await openLink(page, 'javascript:document.title = "tampered"');
     await openLink(page, 'corvenna://quay-line?mock=true');
-    await expect(page).toHaveURL('/quay-line');
+    await expect(page).toHaveURL('/quay-line/manage-card/list');
     await expect(page).not.toHaveTitle('tampered');
     expect(page.context().pages()).toHaveLength(1);
-    expect(await page.evaluate(() => localStorage.getItem('MOCK_MODE'))).toBeNull();
+    expect(await page.evaluate(() => localStorage.getItem('MOCK_MODE'))).toBe('false');
   });
 });

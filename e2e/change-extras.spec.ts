@@ -146,7 +146,7 @@ test('a page whose offer never arrives can be left', async ({ page, world }) => 
   const cards = page.locator('app-edit-extra-services app-option-card strong');
   await expect(cards).toHaveText(['Add menus on board']);
   await cards.click();
-  await expect(page.locator('app-add-food-bonus app-spinner')).toBeVisible();
+  await expect(page.locator('app-add-food-bonus app-placeholder')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Confirm' })).toBeDisabled();
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.locator('app-add-food-bonus')).toHaveCount(0);

@@ -40,7 +40,6 @@ export class DocumentTypeComponent extends PickedValue {
     this.take(
       this.modals.show('internalWhite', {
         childComponent: SelectDocumentModalComponent,
-        cssClass: 'modal-documents',
         parameters: { documentsId: LoginDocumentType, selected: this.value() },
       }),
     );

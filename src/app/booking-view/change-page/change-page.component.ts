@@ -52,9 +52,11 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
         {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
       </button>
       @if (price() !== undefined) {
-        <p>
+        <p [class.paying]="isPaying()">
           <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
-          <strong aria-live="polite">{{ priceText() ?? (price() | renderPrice) }}</strong>
+          <strong class="price" aria-live="polite">{{
+            priceText() ?? (price() | renderPrice)
+          }}</strong>
         </p>
       }
       @if (!isPaying()) {

@@ -21,7 +21,7 @@ const headings: Partial<Record<VehicleKind, string>> = {
   selector: 'corvenna-popup-motorbike',
   imports: [CounterComponent, DialogComponent, TranslatePipe],
   template: `
-    <corvenna-dialog closeId="back" [heading]="heading() | translate" (closed)="close(null)">
+    <corvenna-dialog onCard closeId="back" [heading]="heading() | translate" (closed)="close(null)">
       @let name = 'VEHICLE.BIKE_SECTION.AMOUNT' | translate;
       <div class="row">
         <strong class="grow">{{ name }}</strong>

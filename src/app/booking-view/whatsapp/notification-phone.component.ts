@@ -23,7 +23,11 @@ const texts = 'COMMON.MODALS.MODAL_NOTIFICATION_PHONE.';
     WarningComponent,
   ],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close(null)">
+    <corvenna-dialog
+      [onCard]="state() === 'asking'"
+      [heading]="texts + 'TITLE' | translate"
+      (closed)="close(null)"
+    >
       @switch (state()) {
         @case ('asking') {
           <p>{{ texts + 'TEXT_1' | translate }}</p>

@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /**
  * Tells what comes next for whoever chooses another crossing, and leads there. What has to be known
@@ -11,7 +12,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
  */
 @Component({
   selector: 'app-new-crossing',
-  imports: [HeaderComponent, IonContent, TranslatePipe],
+  imports: [HeaderComponent, IconComponent, IonContent, TranslatePipe],
   template: `
     <app-header
       [heading]="heading() | translate"
@@ -21,21 +22,25 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
     <ion-content>
       <div class="page">
         <h2 class="question">{{ question() | translate }}</h2>
-        @for (text of texts(); track text) {
-          <p>{{ text | translate }}</p>
-        }
+        <ul class="card points">
+          @for (text of texts(); track text) {
+            <li><corvenna-icon [name]="icons[$index]" /> {{ text | translate }}</li>
+          }
+        </ul>
         <ng-content />
-        <button
-          type="button"
-          class="button"
-          [attr.id]="buttonId()"
-          [disabled]="!isReady()"
-          (click)="next.emit()"
-        >
-          {{ button() | translate }}
-        </button>
       </div>
     </ion-content>
+    <div class="foot">
+      <button
+        type="button"
+        class="button"
+        [attr.id]="buttonId()"
+        [disabled]="!isReady()"
+        (click)="next.emit()"
+      >
+        {{ button() | translate }}
+      </button>
+    </div>
   `,
   styles: `
     :host {
@@ -54,6 +59,8 @@ export class NewCrossingComponent {
   readonly isReady = input(true);
   readonly next = output();
 
+  /** What the texts are about, the same on every page: other hours, the price, the accommodation. */
+  protected readonly icons = ['corvenna-clock', 'corvenna-price-tag-euro-1', 'corvenna-seat'];
   protected readonly headerOptions = backAndClose;
 
   /** There is no page under this one: the menu made room for it. */

@@ -15,7 +15,11 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
   selector: 'app-change-email',
   imports: [DialogComponent, FieldComponent, ReactiveFormsModule, TranslatePipe, WarningComponent],
   template: `
-    <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close(newEmail())">
+    <corvenna-dialog
+      [onCard]="!newEmail()"
+      [heading]="texts + 'TITLE' | translate"
+      (closed)="close(newEmail())"
+    >
       @if (newEmail(); as newEmail) {
         <app-warning icon="corvenna-success" [heading]="texts + 'LABEL_TITLE' | translate">
           <p>

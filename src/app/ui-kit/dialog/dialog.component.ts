@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent, type IconName } from '../icon/icon.component';
 import { ModalHostBase } from './modal-host.component';
@@ -33,6 +33,8 @@ export class DialogComponent {
   readonly heading = input.required<string>();
   /** A picture above the heading. */
   readonly icon = input<IconName>();
+  /** Where it fills the screen, what it holds lies on a card; for contents that bring none of their own. */
+  readonly onCard = input(false, { transform: booleanAttribute });
   /** False for a notice that has to be answered: it has no close icon. */
   readonly closable = input(true);
   /** Of the close icon. */
@@ -40,6 +42,7 @@ export class DialogComponent {
   /** The close icon was tapped. */
   readonly closed = output<void>();
 
+  protected readonly warnings: readonly IconName[] = ['corvenna-exclamacion', 'corvenna-warning'];
   private readonly box = inject(ModalHostBase, { optional: true })?.cssClass;
   protected readonly isFull = computed(() => Boolean(this.box?.().includes('modal-100')));
   protected readonly headingId = `dialog-heading-${++opened}`;

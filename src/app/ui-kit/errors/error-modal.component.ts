@@ -10,7 +10,7 @@ import { IconComponent } from '../icon/icon.component';
   template: `
     <button
       type="button"
-      class="icon-button"
+      class="icon-button ring bad"
       [attr.aria-label]="'COMMON.BUTTONS.CLOSE' | translate"
       (click)="close()"
     >
@@ -22,22 +22,9 @@ import { IconComponent } from '../icon/icon.component';
   styles: `
     :host {
       display: grid;
-      justify-items: center;
-      gap: 10px;
-      padding: 20px;
-      text-align: center;
-    }
-
-    .icon-button {
-      inline-size: 72px;
-      block-size: 72px;
-      border-radius: 36px;
-      color: var(--bad);
-    }
-
-    corvenna-icon {
-      inline-size: 56px;
-      block-size: 56px;
+      justify-items: start;
+      gap: 12px;
+      padding: 22px 20px calc(24px + var(--safe-bottom));
     }
   `,
 })

@@ -56,6 +56,11 @@ const longList = 12;
     </corvenna-dialog>
   `,
   styles: `
+    /* As high as it can be, or the field would move as the list grows shorter. */
+    :host(.long) {
+      block-size: 100vh;
+    }
+
     .option {
       overflow-wrap: anywhere;
     }
@@ -68,6 +73,7 @@ const longList = 12;
       box-shadow: 0 -10px 0 var(--paper);
     }
   `,
+  host: { '[class.long]': 'isLong()' },
 })
 export class ChoiceComponent extends ModalBase<string | null> {
   readonly heading = input.required<string>();

@@ -13,7 +13,7 @@ let fields = 0;
   template: `
     <div class="options" role="radiogroup" [attr.aria-label]="label()">
       @for (option of options(); track option.value) {
-        <label class="option">
+        <label class="option boxed">
           <input
             type="radio"
             [attr.id]="option.id"
@@ -35,7 +35,12 @@ let fields = 0;
     .options {
       display: flex;
       flex-wrap: wrap;
-      column-gap: 28px;
+      gap: 10px;
+    }
+
+    .option {
+      flex: 1 1 0;
+      min-inline-size: max-content;
     }
   `,
 })

@@ -24,6 +24,7 @@ import { IconComponent, type IconName } from '../icon/icon.component';
   `,
   styles: `
     :host {
+      display: block;
       border: 1px solid var(--sea-200);
       box-shadow: none;
     }

@@ -6,7 +6,7 @@ import { IconComponent, type IconName } from '../icon/icon.component';
   selector: 'app-warning',
   imports: [IconComponent],
   template: `
-    <corvenna-icon [name]="icon()" />
+    <corvenna-icon class="ring" [name]="icon()" />
     <h2>{{ heading() }}</h2>
     <ng-content />
   `,
@@ -17,16 +17,6 @@ import { IconComponent, type IconName } from '../icon/icon.component';
       gap: 10px;
       padding: 28px 20px 20px;
       text-align: center;
-    }
-
-    corvenna-icon {
-      box-sizing: border-box;
-      inline-size: 72px;
-      block-size: 72px;
-      padding: 18px;
-      border-radius: 36px;
-      background: var(--sea-50);
-      color: var(--sea);
     }
   `,
   host: { class: 'card', role: 'alert' },

@@ -74,7 +74,6 @@ export class RecoverPasswordComponent extends ModalBase<object> {
     this.modals.show('internalWhite', {
       childComponent: RecoverPasswordResultComponent,
       parameters,
-      cssClass: 'modal-documents',
     });
   }
 }

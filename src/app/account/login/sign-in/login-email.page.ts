@@ -95,7 +95,6 @@ export class LoginEmailPage implements ViewWillLeave {
   protected openDetailsPassword(): void {
     this.modals.show('internalWhite', {
       childComponent: RecoverPasswordComponent,
-      cssClass: 'modal-documents',
     });
   }
 

@@ -8,6 +8,7 @@ import { map } from 'rxjs';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { NewCrossingComponent } from '../new-crossing.component';
 import { PortAlternativesService } from '../port-alternatives.service';
 
@@ -18,6 +19,7 @@ const texts = 'CHANGE_MY_TRIP.ROUTE.';
   selector: 'app-change-my-trip-route',
   imports: [
     FieldComponent,
+    IconComponent,
     NewCrossingComponent,
     ReactiveFormsModule,
     SelectComponent,
@@ -28,7 +30,31 @@ const texts = 'CHANGE_MY_TRIP.ROUTE.';
     form {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
-      gap: 12px;
+      gap: 16px;
+    }
+
+    /* The way from port to port. */
+    app-field {
+      position: relative;
+      margin-inline-start: 30px;
+
+      &::before {
+        position: absolute;
+        inset: calc(50% - 8px) auto auto -29px;
+        box-sizing: border-box;
+        inline-size: 16px;
+        block-size: 16px;
+        border: 3.5px solid var(--sea);
+        border-radius: 8px;
+        content: '';
+      }
+
+      + app-field::after {
+        position: absolute;
+        inset: calc(-50% + 4px) auto calc(50% + 12px) -22px;
+        border-inline-start: 2px dashed var(--sea-200);
+        content: '';
+      }
     }
   `,
 })

@@ -11,7 +11,7 @@ import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.compon
   imports: [DialogComponent, RadioListComponent, TranslatePipe],
   template: `
     @let heading = 'COMMON.MODALS.DISCOUNT_BONUS' | translate;
-    <corvenna-dialog closeId="close" [heading]="heading" (closed)="close(null)">
+    <corvenna-dialog onCard closeId="close" [heading]="heading" (closed)="close(null)">
       <corvenna-radio-list
         [label]="heading"
         [options]="options()"

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { pendingOf, type Booking } from '../sandbox/bookings/booking.ts';
 import { asked, expect, test } from './app.ts';
-import { chooseSeat, leg, total } from './crossings.ts';
+import { chooseSeat, leg, modify, total } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
 import { openBooking, pay } from './stored-booking.ts';
@@ -136,6 +136,45 @@ test('where other hours are sailed, the traveller chooses one', async ({ page, w
   await button(page, 'Go back to my booking').click();
   await expect(page.locator('app-reservation-data')).toContainText('15:30');
   expect(crossings(booking)).toMatchObject([{ day: '2027-06-03', time: '15:30' }]);
+});
+
+async function openHours(page: Page): Promise<void> {
+  await openTripChanges(page);
+  await button(page, /^Change departure time/).click();
+  await button(page, 'Search for new timetables').click();
+}
+
+test('another hour for one way leaves the other as it is booked', async ({ page, world }) => {
+  const there = { from: 'BAR', to: 'PAL', inDays: 20, time: '22:30', extrasBack: 'COMAM' };
+  const trip = { ...there, backAfter: 5, backTime: '22:00', accommodation: 'C4' };
+  const booking = await openBooking(page, world, trip);
+  const [, wayBack] = booking.trip.legs;
+  await openHours(page);
+  await expect(page.getByText('Already paid for')).toHaveCount(2);
+  await expect(button(page, 'Confirm changes')).toBeDisabled();
+  await modify(leg(page, 'Outward')).click();
+  await chooseSeat(page, leg(page, 'Outward'), '10:30');
+  await expect(leg(page, 'Return')).toContainText('Already paid for');
+  await saveCrossings(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ time: '10:30' }, { time: '22:00' }]);
+  expect(booking.trip.legs[1]).toEqual(wayBack);
+});
+
+test('a way back that was an offer is chosen anew with a way out that is none', async ({
+  page,
+  world,
+}) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 20, time: '23:45', backAfter: 5, fare: 'OFE' };
+  await openBooking(page, world, { ...trip, backTime: '23:30' });
+  await openHours(page);
+  await modify(leg(page, 'Outward')).click();
+  await chooseSeat(page, leg(page, 'Outward'), '10:30');
+  const notice = page.getByRole('dialog', { name: 'it is not compatible with the return offer' });
+  await notice.getByRole('button', { name: 'Modify return' }).click();
+  await expect(button(page, 'Confirm changes')).toBeDisabled();
+  await chooseSeat(page, leg(page, 'Return'), '11:45');
+  await expect(button(page, 'Confirm changes')).toBeEnabled();
 });
 
 test('a trip moves to a port nearby', async ({ page, world }) => {

@@ -221,6 +221,11 @@ export class ReservationPersService {
     this.changeLeg(leg, { arrivalsHour: '', departureHour: '' });
   }
 
+  /** The booked crossing of a leg stays, while others are looked at. */
+  keepLeg(leg: TripLeg): void {
+    this.publishPriced(changeLeg(this.reservationTripActual, leg, { enableJourney: true }));
+  }
+
   /** The traveller chooses the crossing of a leg anew. */
   reopenLeg(leg: TripLeg): void {
     const { isModification } = this.modification();

@@ -200,6 +200,16 @@ export class ReservationSummaryService {
     );
   }
 
+  /** Another crossing is looked for, and every leg still has the one that is booked. */
+  isAsBooked(): boolean {
+    const booked = this.actualReservation();
+    return (
+      booked !== null &&
+      isReplanning(this.searches.optionSelectedToChangeActual) &&
+      this.legs().every((leg) => isAsBooked(this.reservation()[leg], booked[leg]))
+    );
+  }
+
   /** So it is with all legs: the company need not price any anew. */
   keepsPaidFares(): boolean {
     return this.legs().every((leg) => this.keepsFare(leg));

@@ -37,7 +37,7 @@ import { TotalNextService } from '../footer/total-next.service';
 import { LegalLineComponent } from '../../booking-view/legal-line/legal-line.component';
 import { SubsidyNoticeComponent } from '../subsidy-notice/subsidy-notice.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
-import { CrossingChoiceService } from './choice/crossing-choice.service';
+import { type ChosenLegs, CrossingChoiceService } from './choice/crossing-choice.service';
 import { IslandAccessComponent } from './island-access/island-access.component';
 import { AbandonReservationComponent } from './notices/abandon-reservation.component';
 import { ShipChangeComponent } from './notices/ship-change.component';
@@ -50,8 +50,6 @@ import { LegCrossingsComponent } from './results/leg-crossings.component';
 import { RefusedPromotionService } from './results/refused-promotion.service';
 import { TicketsBannerComponent } from './tickets-banner/tickets-banner.component';
 import { TripSummaryComponent } from '../../booking-view/trip-summary/trip-summary.component';
-
-type ChosenLegs = Readonly<Record<TripLeg, boolean>>;
 
 /** Pages that follow this one in a booking. Whoever comes back from them finds all as it was. */
 const laterPages = ['/improve-experience', '/finalize-reservation'];

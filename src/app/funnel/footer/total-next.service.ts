@@ -14,6 +14,7 @@ import { ImproveExperienceService } from '../../booking/extras/improve-experienc
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { countPets } from '../../booking/rules/party';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
+import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -36,9 +37,13 @@ export class TotalNextService {
   private readonly extras = inject(ImproveExperienceService);
   private readonly loading = inject(LoadingService);
   private readonly change = inject(TripChangeService);
+  private readonly summary = inject(ReservationSummaryService);
   private readonly checkin = inject(CheckinStoreService);
 
-  /** Every leg of the trip is chosen, and no insurance waits for its conditions to be accepted. */
+  /**
+   * Every leg of the trip is chosen, a stored booking gets another one at least, and no insurance waits
+   * for its conditions to be accepted.
+   */
   isComplete(): Observable<boolean> {
     // The legs of a check-in were booked long ago.
     if (this.checkin.isCheckinView(this.router.url)) return this.reservations.isAssuranceCompleted$;
@@ -50,7 +55,8 @@ export class TotalNextService {
       map(([{ ida, vuelta }, tripType, isInsuranceSettled]) => {
         const { addingReturnTrip } = this.reservations.getModifyinbReservation();
         const hasReturn = tripType === TripType.idaVuelta || addingReturnTrip;
-        return isInsuranceSettled && ida.enableJourney && (!hasReturn || vuelta.enableJourney);
+        const isChosen = ida.enableJourney && (!hasReturn || vuelta.enableJourney);
+        return isInsuranceSettled && isChosen && !this.summary.isAsBooked();
       }),
     );
   }

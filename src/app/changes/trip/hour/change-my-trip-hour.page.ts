@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { NewCrossingComponent } from '../new-crossing.component';
 
 const texts = 'CHANGE_MY_TRIP.HOUR.';
 
-/** Another hour on the booked days: the traveller chooses among all crossings of these days. */
+/** Another hour on the booked days: the traveller chooses among all crossings of one of them, or both. */
 @Component({
   selector: 'app-change-my-trip-hour',
   imports: [NewCrossingComponent],
@@ -21,14 +20,11 @@ const texts = 'CHANGE_MY_TRIP.HOUR.';
   `,
 })
 export class ChangeMyTripHourPage {
-  private readonly reservations = inject(ReservationPersService);
   private readonly navigation = inject(NavController);
 
   protected readonly texts = texts;
 
   protected goAccommodations(): void {
-    this.reservations.clearDepartureAndArrivalHour('ida');
-    this.reservations.clearDepartureAndArrivalHour('vuelta');
     void this.navigation.navigateRoot('/accommodations');
   }
 }

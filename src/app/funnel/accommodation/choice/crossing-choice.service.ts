@@ -1,12 +1,13 @@
 import { inject, Service, signal } from '@angular/core';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
 import { ShipCode } from '../../../booking/codes/ship-codes';
-import { LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
+import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
+import { isCancelled } from '../../../booking/rules/rescheduling';
 import { isInTimeOrder } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
@@ -14,7 +15,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
 import { crossingOffer } from '../crossing-card/crossing-offer';
-import { invalidTimeOrder, maximumHeight } from '../notices/notices';
+import { invalidTimeOrder, maximumHeight, notSoldTogether } from '../notices/notices';
 import { NewPriceComponent } from '../notices/new-price.component';
 import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-routes.component';
 import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
@@ -22,6 +23,12 @@ import type { CrossingChoice, SeatCabinRequest } from './crossing-choice';
 
 /** Few people like to sit up with a whole group. */
 const PASSENGERS_OFFERED_A_CABIN = 4;
+
+export type ChosenLegs = Readonly<Record<TripLeg, boolean>>;
+
+const neither: ChosenLegs = { ida: false, vuelta: false };
+
+const otherThan = (leg: TripLeg) => (leg === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida);
 
 /** Leads from a tap on a price to a chosen leg, past everything that the traveller has to decide. */
 @Service()
@@ -31,9 +38,12 @@ export class CrossingChoiceService {
   private readonly reservations = inject(ReservationPersService);
   private readonly push = inject(PushNotificationService);
 
-  private readonly chosen = signal({ ida: false, vuelta: false });
+  private readonly chosen = signal(neither);
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
   readonly isChosen = this.chosen.asReadonly();
+  private readonly kept = signal(neither);
+  /** Legs that are as they are booked, and paid. */
+  readonly isKept = this.kept.asReadonly();
 
   private readonly offeredCabins = new WeakSet<Sailing>();
   private flow = Subscription.EMPTY;
@@ -60,6 +70,7 @@ export class CrossingChoiceService {
     this.reservations.reopenLeg(leg);
     this.reservations.setIsOpen({ ida: false, vuelta: false }, LegIndex[leg]);
     this.chosen.update((legs) => ({ ...legs, [leg]: false }));
+    this.kept.update((legs) => ({ ...legs, [leg]: false }));
   }
 
   /** What the ticket for any hour is, and when the ships leave that take it. */
@@ -77,23 +88,40 @@ export class CrossingChoiceService {
       );
   }
 
-  /** Nothing is chosen at new prices. */
+  /** Nothing is chosen at new prices, but what is booked may stay. */
   startAfresh(): void {
-    const { isModification, addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (!isModification) {
-      this.reservations.setCleanTotals();
-      this.reservations.setIsOpen({ ida: false, vuelta: false });
+    this.reservations.setIsOpen({ ida: false, vuelta: false });
+    const staying = this.stayingLegs();
+    if (this.reservations.getModifyinbReservation().isModification) {
+      for (const leg of [TripLeg.ida, TripLeg.vuelta]) {
+        if (staying[leg]) this.reservations.keepLeg(leg);
+        else this.reservations.reopenLeg(leg);
+      }
     } else {
-      this.reopen(TripLeg.vuelta);
-      // Whoever adds a way back to a stored booking keeps its way out.
-      if (!addingReturnTrip) this.reopen(TripLeg.ida);
+      this.reservations.setCleanTotals();
     }
-    this.chosen.set({ ida: addingReturnTrip, vuelta: false });
+    this.chosen.set(staying);
+    this.kept.set(staying);
   }
 
   /** Nothing comes of a dialog whose page is left. */
   cancel(): void {
     this.flow.unsubscribe();
+  }
+
+  /**
+   * Whoever adds a way back to a stored booking keeps its way out. Another hour for one way leaves the
+   * other alone, and the traveller says for which: only a crossing that was cancelled can't stay.
+   */
+  private stayingLegs(): ChosenLegs {
+    if (this.reservations.getModifyinbReservation().addingReturnTrip) {
+      return { ida: true, vuelta: false };
+    }
+    const booking = this.reservations.reservationChangeActual;
+    const isForHour = this.searches.optionSelectedToChangeActual === ChangeOption.hour;
+    return booking && isForHour && this.searches.isTwoWay
+      ? { ida: !isCancelled(booking, 'ida'), vuelta: !isCancelled(booking, 'vuelta') }
+      : neither;
   }
 
   private run(choice: Observable<CrossingChoice>): void {
@@ -121,11 +149,10 @@ export class CrossingChoiceService {
   }
 
   private isInOrder(planning: Sailing, leg: TripLeg): boolean {
-    const otherLeg = leg === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida;
     const { isModification } = this.reservations.getModifyinbReservation();
     const isInOrder =
       // Such a ticket has no hour to compare with.
-      this.reservations.getIsOpen()[otherLeg] ||
+      this.reservations.getIsOpen()[otherThan(leg)] ||
       isInTimeOrder(
         planning,
         leg,
@@ -170,10 +197,13 @@ export class CrossingChoiceService {
     const reservation = this.reservations.reservationTripActual;
     const direction = legLosingItsOffer(selected.tarifas, directionTravel, reservation);
     if (!direction) return of(this.apply(choice));
-
-    const isChosenLeg = direction === directionTravel;
     // Then the other leg is paid, and not to be chosen anew.
     const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (!addingReturnTrip && this.kept()[otherThan(directionTravel)]) {
+      return this.settleWithPaid(choice, direction);
+    }
+
+    const isChosenLeg = direction === directionTravel;
     const fares = normalFaresFirst(isChosenLeg ? selected.tarifas : reservation[direction].rates);
     return this.modals
       .show('white', {
@@ -189,18 +219,33 @@ export class CrossingChoiceService {
             this.apply(choice);
           } else if (isChosenLeg && !addingReturnTrip) {
             this.apply(choice);
-            this.reopen(direction === TripLeg.ida ? TripLeg.vuelta : TripLeg.ida);
+            this.reopen(otherThan(direction));
           }
           // Else the other leg keeps its fare, and this one is still to be chosen.
         }),
       );
   }
 
+  /** A leg that was left alone keeps its fare, unless the new crossing has none that goes with it. */
+  private settleWithPaid(choice: CrossingChoice, legWithOffer: TripLeg): Observable<void> {
+    const { selected, directionTravel } = choice;
+    const leg = otherThan(directionTravel);
+    const [paid] = this.reservations.reservationTripActual[leg].rates;
+    const tarifas = selected.tarifas.filter((one) => isNormalFare(one) === isNormalFare(paid));
+    if (tarifas.length) return of(this.apply({ ...choice, selected: { ...selected, tarifas } }));
+    return this.modals.show('white', notSoldTogether(legWithOffer, leg)).pipe(
+      filter(Boolean),
+      map(() => {
+        this.apply(choice);
+        this.reopen(leg);
+      }),
+    );
+  }
+
   private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {
     this.reservations.setIsOpen({ ida: isOpen, vuelta: isOpen }, LegIndex[leg]);
-    // Another route has other emissions, which the chosen fares tell.
-    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (!addingReturnTrip) this.reservations.setEmissionCharge(0);
+    // Another route has other emissions, which the chosen fares tell. A paid fare doesn't.
+    if (!this.kept()[otherThan(leg)]) this.reservations.setEmissionCharge(0);
     this.reservations.setDataRateSelected(selected, leg, planning);
     this.push.setBookingData({ acomodacion: selected.codAcomodacion });
     this.chosen.update((legs) => ({ ...legs, [leg]: true }));

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
+import { isCamarote } from '../../../booking/codes/accommodation-codes';
 import { VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -51,6 +52,8 @@ export class ChosenCrossingComponent {
   /** A ticket for any hour of the day. */
   readonly open = input(false);
   readonly isGoing = input(false);
+  /** As it is booked: it costs nothing more. */
+  readonly isKept = input(false);
   readonly modify = output<void>();
 
   private readonly reservation = this.reservations.reservation;
@@ -75,6 +78,10 @@ export class ChosenCrossingComponent {
     ...this.told(),
     ...(this.isAllDay() && { departureHour: '', arrivalsHour: '' }),
   }));
+  /** Of a stored booking only the code tells. */
+  protected readonly isCabin = computed(
+    () => this.leg().isCabin ?? isCamarote(this.leg().accommodation),
+  );
   protected readonly vehicle = computed(() => this.search().vehicle);
   protected readonly isCaravan = computed(() => this.criteria().vehiculo === VehicleTypeCode.x1);
 

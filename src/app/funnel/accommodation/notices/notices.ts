@@ -1,3 +1,4 @@
+import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { notice } from '../../../ui-kit/dialog/notice.component';
 
 /** The way back would leave before the way out has arrived. */
@@ -18,3 +19,22 @@ export const maximumHeight = notice({
   buttons: [{ text: 'COMMON.MODALS.MODAL_MAXIMUM_HEIGHT.BTN', answer: {} }],
   closeAnswer: {},
 });
+
+/**
+ * One way has an offer, the other none, and the way that was left alone has no other fare: it is chosen
+ * anew, if the traveller wants the new crossing.
+ */
+export const notSoldTogether = (withOffer: TripLeg, chosenAnew: TripLeg) =>
+  notice<boolean>({
+    selector: 'app-not-sold-together',
+    icon: 'corvenna-warning',
+    heading: `COMMON.MODALS.MODAL_NEW_PRICE.${withOffer === 'ida' ? 'BODY_GO_1' : 'BODY_LAP_1'}`,
+    buttons: [
+      {
+        text: `COMMON.MODALS.MODAL_NEW_PRICE.${chosenAnew === 'ida' ? 'MODIFY_LAP' : 'MODIFY_GO'}`,
+        answer: true,
+      },
+    ],
+    closeAnswer: false,
+    backAnswer: false,
+  });

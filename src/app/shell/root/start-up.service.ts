@@ -7,9 +7,12 @@ import {
   EMPTY,
   filter,
   from,
+  ignoreElements,
   merge,
   type Observable,
+  of,
   retry,
+  share,
   switchMap,
   take,
   tap,
@@ -127,18 +130,29 @@ export class StartUpService {
   }
 
   private signInAgain(): Observable<unknown> {
-    return this.auth.refreshUserData().pipe(
+    let hasReturned = false;
+    const returned$ = this.network.returned$.pipe(
+      tap(() => (hasReturned = true)),
+      share(),
+    );
+    const login$ = defer(() => {
+      hasReturned = false;
+      return this.auth.refreshUserData();
+    }).pipe(
       tap(() => this.users.loadDataUserFromStorage()),
       // The servers may be out of reach. Whoever has not signed in meanwhile is, with the next page or
       // once the network is back.
       retry({
         delay: (error) => {
           console.warn('The member could not be signed in again', loggable(error));
-          const chances$ = merge(this.pageChanges$, this.network.returned$);
+          // It may have come back while the attempt without it still ran.
+          const missed$ = hasReturned ? of(null) : EMPTY;
+          const chances$ = merge(missed$, this.pageChanges$, returned$);
           return chances$.pipe(filter(() => !this.users.isLogged));
         },
       }),
     );
+    return merge(returned$.pipe(ignoreElements()), login$);
   }
 
   /** The app may have been closed while somebody paid. */

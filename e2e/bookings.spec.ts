@@ -31,6 +31,19 @@ test.describe('a member', () => {
     await expect(page).toHaveURL('/tabs/bookings');
   });
 
+  test('sees the other bookings when the company tells nothing of one', async ({ page }) => {
+    await page.route('**/reservasusuario?*', async (route) => {
+      const response = await route.fetch();
+      const rows = (await response.json()) as unknown[];
+      await route.fulfill({ response, json: [{}, ...rows, null] });
+    });
+    await page.goto('/');
+    const next = page.locator('app-member-trip');
+    await expect(next.getByRole('button', { name: 'See booking' })).toBeVisible();
+    await page.getByRole('tab', { name: 'Booking' }).click();
+    await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
+  });
+
   test('reads what the company has changed, and what to do from port to port', async ({ page }) => {
     await page.goto('/tabs/bookings');
     await seeBooking(page, 'STOPPED');

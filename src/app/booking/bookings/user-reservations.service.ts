@@ -1,5 +1,6 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import type { UserReservation } from './user-reservation';
@@ -18,6 +19,24 @@ export class UserReservationsService {
 
   getUserReservations(period: Period): Observable<readonly UserReservation[]> {
     const { customerId, token } = this.members.userData;
-    return this.communication.get(api`reservasusuario`, { customerId, token, ...period }, 'list');
+    return this.communication
+      .get<readonly (UserReservation | null)[]>(
+        api`reservasusuario`,
+        { customerId, token, ...period },
+        'list',
+      )
+      .pipe(map(readable));
   }
+}
+
+/** One row that says nothing doesn't hide the others. */
+function readable(rows: readonly (UserReservation | null)[]): readonly UserReservation[] {
+  const told = rows.filter(
+    (row) => row?.localizadorReserva && row.origenIda && row.destinoIda && row.fechaSalidaIda,
+  ) as readonly UserReservation[];
+  // Whoever has bookings isn't told that there are none.
+  if (rows.length && !told.length) {
+    throw new HttpErrorResponse({ url: 'reservasusuario', status: 200 });
+  }
+  return told;
 }

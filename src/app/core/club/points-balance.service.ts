@@ -16,18 +16,18 @@ export class PointsBalanceService {
   private readonly members = inject(UserDataPersService);
 
   private readonly lastBalance = signal<MemberBalance | null>(null);
-  private readonly lastExpiring = signal<BalanceExpiration | null>(null);
+  private readonly lastExpiring = signal<BalanceExpiration | null | undefined>(undefined);
   private readonly lastLevel = signal<NextLevelRequirements | null>(null);
   /** Null before it was first asked for. */
   readonly balance = this.lastBalance.asReadonly();
-  /** The points that run out next, if any do. */
+  /** The points that run out next; null when none do, undefined before they were asked for. */
   readonly expiring = this.lastExpiring.asReadonly();
   readonly level = this.lastLevel.asReadonly();
 
   constructor() {
     this.members.memberLeft$.subscribe(() => {
       this.lastBalance.set(null);
-      this.lastExpiring.set(null);
+      this.lastExpiring.set(undefined);
       this.lastLevel.set(null);
     });
     this.loyalty.pointsMoved$

@@ -15,7 +15,6 @@ import { isSeatProduct, unpaidSeats } from '../check-in/seat-products';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import { PointsService } from '../points/points.service';
-import type { Rate } from '../reservation/rate';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
 import { addedUnits } from '../reservation/units';
@@ -139,13 +138,13 @@ export class ReservationSummaryService {
    * What new fares cost more than the booked ones, below 0 for cheaper ones. All else stays as it is,
    * also a leg without a new fare.
    */
-  costOfFares(fares: Readonly<Partial<Record<TripLeg, Rate>>>): number {
+  costOfFares(fares: Readonly<Partial<Record<TripLeg, number>>>): number {
     const emissions = this.charges((id) => id.startsWith(EMISSIONS));
     const costs = this.legs().map((leg) => {
       const fare = fares[leg];
       // The way out carries the emissions of both.
       const booked = this.bookedFare(leg) + (leg === 'ida' ? emissions : 0);
-      return fare ? fare.importeReserva - booked : 0;
+      return fare === undefined ? 0 : fare - booked;
     });
     return euros(costs.reduce((sum, cost) => sum + cost, 0));
   }

@@ -9,7 +9,8 @@ import { startSandbox } from '../../../../testing/sandbox';
 import { MapperService } from '../../../booking/bookings/mapper.service';
 import { ReservationService } from '../../../booking/bookings/reservation.service';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
-import { ChangeAccommodationService } from './change-accommodation.service';
+import { BookedCrossingsService } from '../../../booking/planning/booked-crossings.service';
+import { ChangeAccommodationService, type LegAccommodations } from './change-accommodation.service';
 
 describe('another accommodation on the booked crossings', () => {
   let world: World;
@@ -68,6 +69,28 @@ describe('another accommodation on the booked crossings', () => {
     const { told, due } = await change(order, codes);
     expect(isRight(told)).toBe(true);
     expect(due).toBeCloseTo(told, 2);
+  });
+
+  it('counts the emission surcharge with the way out alone', async () => {
+    const total = (legs: readonly LegAccommodations[]) => {
+      const [ida, vuelta] = legs.map(({ offers }) =>
+        offers.find(({ offer }) => offer.codAcomodacion === 'ORBELLE'),
+      );
+      return service.getTotal({ ida, vuelta })!;
+    };
+    const before = total(await open());
+    const { days } = await firstValueFrom(TestBed.inject(BookedCrossingsService).find());
+    const dearer = JSON.stringify(days, (_key, value) =>
+      value?.importeCpe === undefined
+        ? value
+        : {
+            ...value,
+            importeCpe: value.importeCpe + 5,
+            importeReserva: value.importeReserva + 5,
+          },
+    );
+    world.interruptions.push({ path: 'planificacion', body: JSON.parse(dearer) });
+    expect(total(await firstValueFrom(service.getInfoTravel()))).toBeCloseTo(before + 5, 2);
   });
 
   it('costs on one way what it does, however free the other is', async () => {

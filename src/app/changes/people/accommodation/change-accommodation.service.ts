@@ -10,6 +10,7 @@ import type { AccommodationOffer, Sailing } from '../../../booking/planning/plan
 import type { Rate } from '../../../booking/reservation/rate';
 import type { CheckoutPassenger, ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { euros } from '../../../booking/reservation/reservation-totals';
 import { findBookedSailing, isBookedAccommodation } from '../../../booking/rules/booked-crossing';
 import { isAvailableFreeReplanningBySelection } from '../../../booking/rules/rescheduling';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
@@ -27,6 +28,8 @@ export interface SoldAccommodation {
   readonly offer: AccommodationOffer;
   /** Of the booked flexibility, as long as it is sold. */
   readonly fare: Rate;
+  /** Euros. The emission surcharge is counted with the way out. */
+  readonly price: number;
   /** The company has moved the crossing, and lets its travellers have this one at the price they paid. */
   readonly isFree: boolean;
 }
@@ -60,8 +63,8 @@ export class ChangeAccommodationService {
    */
   getTotal(chosen: Readonly<Partial<Record<TripLeg, SoldAccommodation>>>): number | undefined {
     if (!this.summary.breakdownInfo()) return undefined;
-    const newFare = (one?: SoldAccommodation) => (one?.isFree ? undefined : one?.fare);
-    return this.summary.costOfFares({ ida: newFare(chosen.ida), vuelta: newFare(chosen.vuelta) });
+    const newPrice = (one?: SoldAccommodation) => (one?.isFree ? undefined : one?.price);
+    return this.summary.costOfFares({ ida: newPrice(chosen.ida), vuelta: newPrice(chosen.vuelta) });
   }
 
   /** Into the stores, to be saved. */
@@ -88,10 +91,12 @@ export class ChangeAccommodationService {
         offer.tarifas.filter((one) => one.codFlexibilidad === codFlexibilidad),
       );
       const isFree = this.getFreePlanning(offer, leg);
-      return fare ? [{ offer: this.named(offer), fare, isFree, isBooked: isBooked(offer) }] : [];
+      if (!fare) return [];
+      const price = isFree ? 0 : priceOf(fare, leg);
+      return [{ offer: this.named(offer), fare, price, isFree, isBooked: isBooked(offer) }];
     });
     const onSale = sold.find((one) => one.isBooked);
-    const booked = onSale ?? soldOut(bookedLeg);
+    const booked = onSale ?? soldOut(bookedLeg, leg);
     return [{ leg, sailing, booked, offers: onSale ? sold : [booked, ...sold] }];
   }
 
@@ -113,8 +118,14 @@ const isForAllOf =
     !Object.values(SharedCabinByGender).includes(codAcomodacion) ||
     passengers.every(({ sex }) => SharedCabinByGender[sex] === codAcomodacion);
 
+const priceOf = ({ importeTarifa, importeCpe }: Rate, leg: TripLeg) =>
+  euros(leg === 'ida' ? importeTarifa + importeCpe : importeTarifa);
+
 /** Nobody else can book it any more, but whoever has it keeps it. */
-function soldOut({ accommodation, nameAccommodation, rates }: ReservationLeg): SoldAccommodation {
+function soldOut(
+  { accommodation, nameAccommodation, rates }: ReservationLeg,
+  leg: TripLeg,
+): SoldAccommodation {
   const offer = {
     codAcomodacion: accommodation,
     tipoNombre: nameAccommodation,
@@ -123,5 +134,5 @@ function soldOut({ accommodation, nameAccommodation, rates }: ReservationLeg): S
     acomodacionNivel2: null,
     tarifas: rates,
   };
-  return { offer, fare: rates[0], isFree: false };
+  return { offer, fare: rates[0], price: priceOf(rates[0], leg), isFree: false };
 }

@@ -73,7 +73,7 @@ export class MovedTripService {
     // A leg that stays on its day keeps the fare that was paid.
     const newFares = legs
       .filter(({ leg, sailing }) => sailing.fechaSalida !== booked?.[leg].departureDate)
-      .map(({ leg, fare }) => [leg, fare]);
+      .map(({ leg, fare }) => [leg, fare.importeReserva]);
     const cost = this.summary.costOfFares(Object.fromEntries(newFares));
     // Nothing is given back for cheaper crossings.
     const price = isFree ? 0 : Math.max(0, cost);

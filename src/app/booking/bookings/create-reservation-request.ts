@@ -1,3 +1,4 @@
+import { DateUtils } from '../../core/utilities/date-utils';
 import { AccommodationCode } from '../codes/accommodation-codes';
 import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
 import { ExtraServiceClass, isContribution } from '../codes/extra-codes';
@@ -190,16 +191,29 @@ function linesOf(
 
 /** `contribution`: euros for cleaner fuel, chosen at the checkout. */
 export function getAdditionalServices(
-  { reservation, tripType }: Pick<ReservationToSend, 'reservation' | 'tripType'>,
+  { reservation, tripType, modification }: Omit<ReservationToSend, 'search' | 'tim'>,
   contribution: number | null,
 ): BookingRequest['serviciosAdicionales'] {
-  return {
-    serviciosComercialesIda: serviceLines(reservation.ida, 'ida', contribution),
-    serviciosComercialesVta:
-      tripType === TripType.idaVuelta
-        ? serviceLines(reservation.vuelta, 'vuelta', contribution)
-        : null,
+  const linesFor = (leg: TripLeg) => {
+    const lines = serviceLines(reservation[leg], leg, contribution);
+    return modification.isModification ? lines.map(asInChange(reservation[leg], leg)) : lines;
   };
+  return {
+    serviciosComercialesIda: linesFor('ida'),
+    serviciosComercialesVta: tripType === TripType.idaVuelta ? linesFor('vuelta') : null,
+  };
+}
+
+/** A change tells the day of an extra that comes from another one, and which car is parked, with every line. */
+function asInChange({ departureDate, extra: { parking } }: ReservationLeg, leg: TripLeg) {
+  const isParked = leg === 'ida' && Number(parking.numberDays) > 0;
+  const info1 = (isParked && parking.vehicleRegistration) || '';
+  const day = DateUtils.formatToFormat(departureDate, 'DD/MM/YYYY', 'DD/MM/YY');
+  return (line: ServiceLine): ServiceLine => ({
+    ...line,
+    info1,
+    fecha: line.fecha === departureDate ? line.fecha : (day ?? line.fecha),
+  });
 }
 
 /** One line for each class, in the order in which they were added. */

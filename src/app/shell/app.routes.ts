@@ -1,6 +1,7 @@
 import { type Routes } from '@angular/router';
 import { clubOffers } from './guards/club-offers.resolver';
 import { ConfirmedBookingGuard } from './guards/confirmed-booking.guard';
+import { ConfirmedMemberGuard } from './guards/confirmed-member.guard';
 import { MemberGuard } from './guards/member.guard';
 import { network } from './guards/network.resolver';
 import { NextTripStartedGuard } from './guards/next-trip-started.guard';
@@ -140,7 +141,14 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../trips/attach/new-reservation.module').then((m) => m.NewReservationModule),
       },
-      { ...unbuilt('personal-data'), canActivate: [MemberGuard] },
+      {
+        path: 'personal-data',
+        canActivate: [ConfirmedMemberGuard],
+        loadChildren: () =>
+          import('../account/profile/personal-data-page.module').then(
+            (m) => m.PersonalDataPageModule,
+          ),
+      },
       { ...unbuilt('challenges'), canActivate: [MemberGuard] },
       { ...unbuilt('travel-partners'), canActivate: [MemberGuard] },
       {
@@ -374,7 +382,14 @@ export const routes: Routes = [
             (m) => m.ChangeMyTripLapModule,
           ),
       },
-      { ...unbuilt('change-user-data'), canActivate: [MemberGuard] },
+      {
+        path: 'change-user-data',
+        canActivate: [ConfirmedMemberGuard],
+        loadChildren: () =>
+          import('../account/profile/change/change-user-data.module').then(
+            (m) => m.ChangeUserDataComponentModule,
+          ),
+      },
       {
         path: 'initial-intro',
         loadChildren: () =>

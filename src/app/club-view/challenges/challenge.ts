@@ -3,6 +3,8 @@ import type {
   ChallengeOffer,
   LoyaltyCommunication,
 } from '../../core/club/communication';
+import type { ClubTexts } from '../../core/club/texts';
+import { DateUtils } from '../../core/utilities/date-utils';
 
 /** The club sends one record or a list of them. */
 const firstOf = <Value>(value: Value | readonly Value[] | null | undefined): Value | undefined =>
@@ -15,6 +17,37 @@ export const stepsOf = (challenge: LoyaltyCommunication): Challenge | undefined 
 /** The one thing that has to be done several times. */
 export const repeatedOf = (challenge: LoyaltyCommunication): ChallengeOffer | undefined =>
   firstOf<ChallengeOffer>(challenge.offers);
+
+export interface ChallengeStep {
+  readonly name: ClubTexts;
+  readonly isDone: boolean;
+  /** The moment at which it was done. */
+  readonly doneAt?: string;
+}
+
+/** What is done and what is to do, one by one. */
+export function stepListOf(challenge: LoyaltyCommunication): readonly ChallengeStep[] {
+  const steps = (stepsOf(challenge)?.offers ?? []).map((step) => ({
+    name: step.offer_sd,
+    isDone: step.accomplishment === 1,
+    doneAt: step.accomplishment_history?.[0],
+  }));
+  const repeated = repeatedOf(challenge);
+  const done = repeated?.accomplishment_progress ?? 0;
+  const times = Math.max(done, repeated?.interaction_quantity ?? 0);
+  return [
+    ...steps,
+    ...Array.from({ length: times }, (_, time) => ({
+      name: repeated!.offer_sd,
+      isDone: time < done,
+      doneAt: repeated!.accomplishment_history?.[time],
+    })),
+  ];
+}
+
+/** Whole days, none once it has ended. */
+export const daysLeft = ({ end_time }: LoyaltyCommunication): number =>
+  end_time ? Math.max(0, DateUtils.daysFromToday(end_time)) : 0;
 
 export interface ChallengeProgress {
   readonly done: number;

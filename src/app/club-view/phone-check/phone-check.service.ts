@@ -3,6 +3,7 @@ import { defer, EMPTY, filter, map, type Observable, switchMap } from 'rxjs';
 import { type PhoneNumber, UpdatePhoneService } from '../../core/club/update-phone.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { fullPhoneNumber } from '../../core/reference/phone-prefixes';
+import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { notice } from '../../ui-kit/dialog/notice.component';
 import { CodeQuestionService } from '../code-entry/code-question.service';
@@ -26,6 +27,7 @@ export class PhoneCheckService {
   /** Whoever closes one of the steps is asked again the next time. */
   run(): Observable<unknown> {
     return defer(() => this.phones.isUserPhoneUpdated()).pipe(
+      optional('the check of the phone number'),
       switchMap((isUpdated) => (isUpdated ? EMPTY : this.askNumber())),
       switchMap((number) => this.loading.during(this.phones.updatePhone(number))),
       switchMap(() => this.modals.show('white', thanks)),

@@ -21,6 +21,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { PhoneCheckService } from '../../club-view/phone-check/phone-check.service';
 import { levelOf } from '../../club-view/points/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { EVERYTHING } from '../../core/club/communication';
@@ -110,7 +111,7 @@ export class MemberAccountComponent {
     inject(DestroyRef).onDestroy(() => sight.disconnect());
 
     inject(SurveyService).show(SurveyId.club);
-    // The check of the member's phone number has its place here.
+    inject(PhoneCheckService).run().pipe(takeUntilDestroyed()).subscribe();
     this.retries
       .pipe(
         startWith(undefined),

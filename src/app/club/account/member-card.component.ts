@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '../../club-view/avatar/avatar.component';
 import { ProgressBarComponent } from '../../club-view/challenges/progress-bar.component';
 import { type ClubLevel, wayToNextLevel } from '../../club-view/points/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
@@ -8,7 +9,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 /** The member, their level and their points, like a membership card. */
 @Component({
   selector: 'app-member-card',
-  imports: [IconComponent, PointsPipe, ProgressBarComponent, TranslatePipe],
+  imports: [AvatarComponent, IconComponent, PointsPipe, ProgressBarComponent, TranslatePipe],
   templateUrl: './member-card.component.html',
   styleUrl: './member-card.component.scss',
   host: { class: 'level-card', '[class]': "'level-' + level()" },

@@ -26,6 +26,9 @@ export const EVERYTHING: CommunicationQuery = {
   type: null,
 };
 
+/** Challenges in which the app itself can help. */
+export const ChallengeId = { shareFriends: 321, completeData: 434, travel: 801 } as const;
+
 /** A challenge, an offer or a partner's advantage. */
 export interface LoyaltyCommunication {
   readonly communication_id: number;

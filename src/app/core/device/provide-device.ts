@@ -15,6 +15,7 @@ import { AppEvents, BrowserAppEvents, PhoneAppEvents } from './app-events';
 import { AppInfo, BrowserAppInfo, PhoneAppInfo } from './app-info';
 import { AppTracking, BrowserAppTracking, PhoneAppTracking } from './app-tracking';
 import { Biometrics, BrowserBiometrics, PhoneBiometrics } from './biometrics';
+import { Clipboard, PhoneClipboard } from './clipboard';
 import { BrowserConnection, Connection, PhoneConnection } from './connection';
 import { BrowserDeviceInfo, DeviceInfo, PhoneDeviceInfo } from './device-info';
 import { DeviceService } from './device.service';
@@ -34,6 +35,7 @@ import { followKeyboard } from './keyboard';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
+import { PhonePhotoLibrary, PhotoLibrary } from './photo-library';
 import { BrowserScreenLight, PhoneScreenLight, ScreenLight } from './screen-light';
 import { BrowserShareSheet, PhoneShareSheet, ShareSheet } from './share-sheet';
 import { BrowserSmsReader, SmsReader } from './sms-reader';
@@ -69,6 +71,8 @@ export function provideDevice(): EnvironmentProviders {
     kit(MonitoringKit, 'CorvennaMonitoring', BrowserMonitoringKit),
     kit(RecordingKit, 'CorvennaRecording', BrowserRecordingKit),
     either(Biometrics, PhoneBiometrics, BrowserBiometrics),
+    { provide: Clipboard, useClass: PhoneClipboard },
+    { provide: PhotoLibrary, useClass: PhonePhotoLibrary },
     either(Documents, PhoneDocuments, BrowserDocuments),
     either(ShareSheet, PhoneShareSheet, BrowserShareSheet),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),

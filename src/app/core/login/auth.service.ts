@@ -211,13 +211,18 @@ export class AuthService {
     if (token === this.token?.token) this.endSession();
   }
 
-  /** Leaves the club. The answer "OK" signs the member out; any other is the server's objection. */
+  /**
+   * Leaves the club. The answer "OK" signs the member out and forgets their fingers too; any other is
+   * the server's objection.
+   */
   dropOut(cause: string, otroMessage: string): Observable<string> {
-    const { customerId, token, userData } = this.users.userData;
+    const { customerId, token, userData, userLoginClub } = this.users.userData;
     const request = { memberId: customerId, token, cause, otroMessage, docId: userData.numDoc };
     return this.communication.post<string>(api`bajaclub`, request, 'text').pipe(
       tap((answer) => {
-        if (answer === 'OK') this.logout();
+        if (answer !== 'OK') return;
+        void this.forgetBiometricPair(userLoginClub?.user ?? userData.numDoc);
+        this.logout();
       }),
     );
   }

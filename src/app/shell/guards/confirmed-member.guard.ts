@@ -1,26 +1,24 @@
 import { ErrorHandler, inject, injectAsync } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
 import { lastValueFrom } from 'rxjs';
-import { AuthService } from '../../core/login/auth.service';
+import { MemberGuard } from './member.guard';
 
 /** Pages that show a member's data, and lead to each other. */
 const behindCode = ['/personal-data', '/change-user-data'];
 
-/** Whoever holds the phone has to prove with a one-time code that they are its member. */
+/** Whoever holds the phone has to prove with a one-time code that they are the member. */
 export const ConfirmedMemberGuard: CanActivateFn = async () => {
   const router = inject(Router);
   const errors = inject(ErrorHandler);
-  const auth = inject(AuthService);
-  const question = injectAsync(() =>
+  const codeQuestion = injectAsync(() =>
     import('../../club-view/code-entry/code-question.service').then((m) => m.CodeQuestionService),
   );
-  const account = router.parseUrl('/tabs/my-account');
+  const member = await MemberGuard();
+  if (member !== true || behindCode.includes(router.url)) return member;
 
-  if (behindCode.includes(router.url)) return true;
-  // A link may open the page while the start still signs the member in.
-  if (!(await auth.validateClubToken())) return account;
+  const account = router.parseUrl('/tabs/my-account');
   try {
-    const codes = await question();
+    const codes = await codeQuestion();
     return (await lastValueFrom(codes.confirmMember(), { defaultValue: false })) || account;
   } catch (error) {
     errors.handleError(error);

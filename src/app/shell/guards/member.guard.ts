@@ -6,7 +6,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 
 /** What belongs to a member. A guest stays where they are, if they are anywhere yet. */
-export const MemberGuard: CanActivateFn = async () => {
+export const MemberGuard = (async () => {
   const auth = inject(AuthService);
   const loading = inject(LoadingService);
   const router = inject(Router);
@@ -15,4 +15,4 @@ export const MemberGuard: CanActivateFn = async () => {
   const login$ = loading.during(defer(() => auth.validateClubToken()));
   const isMember = await lastValueFrom(login$, { defaultValue: false });
   return isMember || (!router.navigated && router.parseUrl('/tabs'));
-};
+}) satisfies CanActivateFn;

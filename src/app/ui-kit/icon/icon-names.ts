@@ -163,4 +163,5 @@ export const iconNames = [
   'corvenna-movements',
   'corvenna-heart',
   'corvenna-lock',
+  'corvenna-camera-yellow',
 ] as const;

@@ -1,0 +1,65 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter } from 'rxjs';
+import type { LoyaltyMember } from '../../../core/club/loyalty-member';
+import { getCountryName } from '../../../core/reference/countries';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { addressOf } from './address-form';
+import { PostalAddressComponent } from './postal-address.component';
+
+/** Where the club writes to, or the question for it. */
+@Component({
+  selector: 'app-personal-data-address',
+  imports: [IconComponent, TranslatePipe],
+  template: `
+    @let address = this.address();
+    <header>
+      <h2>{{ 'PERSONAL_DATA.TITLES.TITLE_4' | translate }}</h2>
+      @if (address) {
+        <button type="button" class="button text small" (click)="goToPostalAddress()">
+          <corvenna-icon name="corvenna-update-pencil" />
+          {{ 'PERSONAL_DATA.BUTTONS.EDIT' | translate }}
+        </button>
+      }
+    </header>
+    @if (address) {
+      <p class="strong">
+        {{ address.line }}
+        <br />
+        {{ address.place }}
+      </p>
+    } @else {
+      <button type="button" class="button second" (click)="goToPostalAddress()">
+        {{ 'PERSONAL_DATA.BUTTONS.COMPLETE' | translate }}
+      </button>
+    }
+  `,
+  styleUrl: '../data-card.scss',
+})
+export class AddressComponent {
+  private readonly modals = inject(ModalService);
+
+  readonly member = input.required<LoyaltyMember>();
+  /** The address may be another one, and with it what the club gives for a complete profile. */
+  readonly changed = output<void>();
+
+  /** Undefined while anything of it is missing. */
+  protected readonly address = computed(() => {
+    const known = addressOf(this.member());
+    if (!known || Object.values(known).some((part) => !part)) return undefined;
+    const { address, postalCode, province, municipality, country } = known;
+    const place = [postalCode, province?.name, municipality, getCountryName(country, 'es')];
+    return { line: address, place: place.join(', ') };
+  });
+
+  protected goToPostalAddress(): void {
+    this.modals
+      .show('white', {
+        childComponent: PostalAddressComponent,
+        parameters: { member: this.member() },
+      })
+      .pipe(filter(Boolean))
+      .subscribe(() => this.changed.emit());
+  }
+}

@@ -1,0 +1,65 @@
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { Provinces } from '../../../booking/codes/provinces';
+import type { LoyaltyMember } from '../../../core/club/loyalty-member';
+import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
+import { currentLanguage } from '../../../core/language/current-language';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { byName, nationalityOptions } from '../../../core/reference/countries';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { addressOf } from './address-form';
+
+/** Where the club writes to. Gives true once the address is saved. */
+@Component({
+  selector: 'app-postal-address-modal',
+  imports: [DialogComponent, FieldComponent, ReactiveFormsModule, SelectComponent, TranslatePipe],
+  templateUrl: './postal-address.component.html',
+  styles: `
+    form {
+      display: grid;
+      gap: 12px;
+    }
+  `,
+})
+export class PostalAddressComponent extends ModalBase<boolean> implements OnInit {
+  private readonly club = inject(LoyaltyPersService);
+  private readonly loading = inject(LoadingService);
+
+  readonly member = input.required<LoyaltyMember>();
+
+  protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
+  protected readonly errors = 'PERSONAL_DATA.ERRORS.';
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    country: ['', Validators.required],
+    address: ['', Validators.required],
+    postalCode: ['', Validators.required],
+    province: ['', Validators.required],
+    municipality: ['', Validators.required],
+  });
+  protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
+  protected readonly provinces = byName(
+    Provinces.map(({ code, name }) => ({ value: code, text: name })),
+  );
+
+  ngOnInit(): void {
+    const known = addressOf(this.member());
+    if (known) this.form.setValue({ ...known, province: known.province?.code ?? '' });
+  }
+
+  protected updateLoyalty(): void {
+    if (this.form.invalid) return;
+    const { country, address, postalCode, province, municipality } = this.form.getRawValue();
+    const changed = {
+      country,
+      addressName: address,
+      postalCode,
+      province: Provinces.find(({ code }) => code === province)?.name,
+      localty: municipality,
+    };
+    this.loading.during(this.club.updateMember({}, changed)).subscribe(() => this.close(true));
+  }
+}

@@ -9,9 +9,8 @@ const uses = [
   ['capacitor/geolocation', 'ACCESS_FINE_LOCATION', 'NSLocationWhenInUseUsageDescription'],
   ['capacitor-native-biometric', '', 'NSFaceIDUsageDescription'],
   ['app-tracking-transparency', '', 'NSUserTrackingUsageDescription'],
-  // Pictures are chosen in a file field of the web view.
-  ['', 'CAMERA', 'NSCameraUsageDescription'],
-  ['', 'CAMERA', 'NSPhotoLibraryUsageDescription'],
+  ['capacitor/camera', 'CAMERA', 'NSCameraUsageDescription'],
+  ['capacitor/camera', 'CAMERA', 'NSPhotoLibraryUsageDescription'],
   ['', 'POST_NOTIFICATIONS', ''],
 ];
 

@@ -8,6 +8,7 @@ interface Phone {
   appVersion?: string;
   pressBack?(): void;
   openLink?(url: string): void;
+  receiveSms?(text: string): void;
 }
 
 /** What the phone of an English traveller keeps who knows the app and was asked for consent. */

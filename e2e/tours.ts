@@ -3,6 +3,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
+import { enterCode } from './one-time-code.ts';
 import { enterFlightMode, openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { openSearch, searchByLink } from './search.ts';
 import { savePassengers } from './travellers.ts';
@@ -354,6 +355,41 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['vouchers', (page) => page.goto('/edit-food-bonus')],
       ['bus tickets', (page) => page.goto('/add-bus-ticket')],
       ['luggage', (page) => page.goto('/add-baggage')],
+    ],
+  },
+  'personal data': {
+    stored: member,
+    steps: [
+      ['code', (page) => page.goto('/personal-data')],
+      [
+        'personal data',
+        async (page) => {
+          await enterCode(page);
+          await page.locator('app-personal-data-points').waitFor();
+        },
+      ],
+      ['its challenge', tap('app-personal-data-points button')],
+      ['address', backAndTap('app-personal-data-address .button')],
+      ['leaving the club', backAndTap('app-personal-data .page > .button')],
+      ['with a code', tap('app-modal-drop-out .button')],
+      ['changes', backAndTap('app-personal-data-user-data .button')],
+      ['photo', tap('app-change-user-data .row')],
+      [
+        'another phone',
+        async (page) => {
+          await back(page);
+          await page.locator('app-change-user-data [type=tel]').fill('611222333');
+          await tap('app-change-user-data .foot .button:not(.second)')(page);
+        },
+      ],
+      [
+        'phone to be proved',
+        async (page, { club }) => {
+          club.unconfirmedPhones.add(100001);
+          await page.goto('/tabs/my-account');
+          await page.locator('corvenna-verify-phone-number').waitFor();
+        },
+      ],
     ],
   },
   'special crossings': {

@@ -42,7 +42,7 @@ export class ProfileChallengeComponent {
   readonly challenge = input.required<LoyaltyCommunication>();
 
   protected readonly title = computed(() =>
-    inLanguage(this.challenge().content.item_ld, this.language),
+    inLanguage(this.challenge().content.item_ld, this.language, 'es'),
   );
   protected readonly days = computed(() => daysLeft(this.challenge()));
 

@@ -65,7 +65,7 @@ export class ChallengeDetailsComponent extends ModalBase<object> {
   protected readonly isCopied = signal(false);
 
   protected told<Value>(values: Parameters<typeof inLanguage<Value>>[0]): Value | undefined {
-    return inLanguage(values, this.language);
+    return inLanguage(values, this.language, 'es');
   }
 
   protected dayOf(moment: string | undefined): string | null {

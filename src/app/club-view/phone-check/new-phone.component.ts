@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { phoneMessages } from '../../booking-view/contact-data/contact-fields.component';
@@ -28,11 +28,6 @@ import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.com
           [messages]="messages"
         />
       </form>
-      <div aria-live="polite">
-        @if (isTaken()) {
-          <p class="field-error">{{ texts + 'ERROR' | translate }}</p>
-        }
-      </div>
       <button actions class="button" form="new-phone">
         {{ 'COMMON.BUTTONS.UPDATE' | translate }}
       </button>
@@ -44,17 +39,15 @@ export class NewPhoneComponent extends ModalBase<PhoneNumber | null> {
   private readonly loading = inject(LoadingService);
 
   protected readonly texts = 'COMMON.MODALS.MODAL_VERIFICATION_PHONE.';
-  protected readonly messages = phoneMessages;
+  protected readonly messages = { ...phoneMessages, phoneInUse: this.texts + 'ERROR' };
   protected readonly form = createForm();
-  protected readonly isTaken = signal(false);
 
   protected check(): void {
     this.form.markAllAsTouched();
     if (this.form.invalid) return;
-    this.isTaken.set(false);
     const number = this.form.getRawValue();
     this.loading.during(this.phones.isPhoneInUse(number)).subscribe((isTaken) => {
-      if (isTaken) this.isTaken.set(true);
+      if (isTaken) this.form.controls.phone.setErrors({ phoneInUse: true });
       else this.close(number);
     });
   }

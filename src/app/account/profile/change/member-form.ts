@@ -65,7 +65,7 @@ export function fillMemberForm(
 ): void {
   const nationality = (code: string) =>
     nationalityOfCountry(countryOfNationality(code, nationalities) ?? '', nationalities) ?? '';
-  const prefix = callingCode(member.phone_country_code);
+  const prefix = prefixOf(member);
   const permanentCheck = !member.docexpiredate || isPermanent(member.docexpiredate);
   form.patchValue({
     gender: { H: '1', M: '2' }[member.gender] ?? member.gender,

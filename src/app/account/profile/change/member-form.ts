@@ -127,7 +127,10 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
 /** Whether the number is another one than the club's. */
 export function hasNewNumber(form: MemberForm, member: LoyaltyMember): boolean {
   const { selectedCou, phoneNumber } = form.getRawValue();
-  return selectedCou !== callingCode(member.phone_country_code) || phoneNumber !== member.phoneVld;
+  return selectedCou !== prefixOf(member) || phoneNumber !== member.phoneVld;
 }
+
+/** Old records have none. */
+const prefixOf = (member: LoyaltyMember) => callingCode(member.phone_country_code) || '34';
 
 const dayFirst = (day: string) => DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';

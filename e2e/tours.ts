@@ -701,6 +701,43 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['how to pay', tap('#save-button-2')],
     ],
   },
+  'what a member keeps': {
+    stored: member,
+    steps: [
+      ['route and preferences', (page) => page.goto('/favorite-route')],
+      ['favourite route', tap('app-personal-data-route button')],
+      ['routes', (page) => page.locator('#favourite-route').fill('ib')],
+      ['preferences', backAndTap('app-personal-data-travel button')],
+      ['companions', (page) => page.goto('/travel-partners')],
+      ['companion', tap('app-partner-data button')],
+      ['remove them', tap('#remove')],
+      [
+        'new companion',
+        async (page) => {
+          await back(page);
+          await backAndTap('#add')(page);
+        },
+      ],
+      ['missing data', tap('#save')],
+      ['vehicles', (page) => page.goto('/my-vehicles')],
+      ['vehicle', tap('app-vehicle-data-my-vehicles button')],
+      ['make', (page) => page.locator('#brand').fill('ea')],
+      [
+        'nothing kept',
+        async (page, world) => {
+          world.club.savedItems.length = 0;
+          await page.goto('/my-vehicles');
+        },
+      ],
+      [
+        'servers away',
+        async (page, world) => {
+          world.interruptions.push({ path: 'members/data', status: 500 });
+          await page.goto('/travel-partners');
+        },
+      ],
+    ],
+  },
   boarding: {
     stored: member,
     steps: [

@@ -150,7 +150,14 @@ export const routes: Routes = [
           ),
       },
       { ...unbuilt('challenges'), canActivate: [MemberGuard] },
-      { ...unbuilt('travel-partners'), canActivate: [MemberGuard] },
+      {
+        path: 'travel-partners',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../account/saved/travel-partners-page.module').then(
+            (m) => m.TravelPartnersPageModule,
+          ),
+      },
       {
         path: 'club-offers',
         canActivate: [MemberGuard],
@@ -158,7 +165,12 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../club/offers/club-offers.module').then((m) => m.ClubOffersModule),
       },
-      { ...unbuilt('my-vehicles'), canActivate: [MemberGuard] },
+      {
+        path: 'my-vehicles',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../account/saved/my-vehicles-page.module').then((m) => m.MyVehiclesPageModule),
+      },
       { ...unbuilt('transfer-points'), canActivate: [MemberGuard] },
       { ...unbuilt('points-movement'), canActivate: [MemberGuard] },
       {
@@ -401,7 +413,14 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../club/invite/invite-friends.module').then((m) => m.InviteFriendsModule),
       },
-      { ...unbuilt('favorite-route'), canActivate: [MemberGuard] },
+      {
+        path: 'favorite-route',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../account/saved/favorite-route-page.module').then(
+            (m) => m.FavoriteRoutePageModule,
+          ),
+      },
     ],
   },
   {

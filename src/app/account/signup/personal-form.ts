@@ -16,12 +16,12 @@ import { DateUtils } from '../../core/utilities/date-utils';
 import { revalidateWith } from '../../core/validators/document-validators';
 import { emailRules } from '../../core/validators/email-rules';
 import { phoneValidator } from '../../core/validators/phone-validators';
+import { notBlank, requiredWhile } from '../../core/validators/required';
 
 export type PersonalForm = ReturnType<typeof createPersonalForm>;
 
 const [defaultPrefix] = PhonePrefixList;
 const length = [Validators.minLength(3), Validators.maxLength(30)];
-const notBlank: ValidatorFn = ({ value }) => (value.trim() ? null : { required: true });
 
 /** What the club wants to know of a new member, who has told their document before. */
 export function createPersonalForm(docSelected: string, numberDocument: string) {
@@ -121,10 +121,6 @@ export function signUpDetails(
     birthDate: DateUtils.parseDateAltaFormat(birthDate) ?? '',
     expiryDateDocument: DateUtils.parseDateAltaFormat(expiryDateDocument),
   };
-}
-
-function requiredWhile(neighbour: string, value: string): ValidatorFn {
-  return (control) => (control.parent?.get(neighbour)?.value === value ? notBlank(control) : null);
 }
 
 /** Nothing is wrong yet while the other number is still to come. */

@@ -195,7 +195,7 @@ export class SignupNextPage {
 
   private nameOf(booking: ConsultReservation): string {
     const { ruta, salida } = bookedLeg(booking, 'ida').pasaje;
-    const day = DateUtils.formatToFormat(salida.fechaSalida, 'YYYY-MM-DD', 'DD/MM/YYYY');
+    const day = DateUtils.dayFirst(salida.fechaSalida);
     const [from, to] = [ruta.origen, ruta.destino].map((port) =>
       getPortDescription(port, (key) => this.translate.instant(key)),
     );

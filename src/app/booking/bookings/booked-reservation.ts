@@ -134,17 +134,15 @@ function crossingOf({ pasaje }: PlainLeg, translate: Translate): Partial<Reserva
     boat: buque.nombreBuque,
     codBuque: buque.codBuque,
     tipoBuque: buque.tipoBuque ?? '',
-    departureDate: dayFirst(salida.fechaSalida),
+    departureDate: DateUtils.dayFirst(salida.fechaSalida),
     departureHour: DateUtils.formatHourFromString(salida.horaSalida) ?? '',
-    arrivalsDate: dayFirst(llegada.fechaLlegada),
+    arrivalsDate: DateUtils.dayFirst(llegada.fechaLlegada),
     arrivalsHour: DateUtils.formatHourFromString(llegada.horaLlegada) ?? '',
     duration: duracion.horas
       ? DateUtils.formatDurationFromString(duracion.horas, duracion.minutos)
       : '',
   };
 }
-
-const dayFirst = (day: string) => DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';
 
 const passengerWords: Readonly<Record<string, string | undefined>> = {
   [PassengerTypeCode.a]: PassengerTypeCode.adulto,
@@ -175,8 +173,8 @@ export function passengerOf(
     nationality: passenger.nacionalidadPasajero,
     documentType: passenger.tipoDocPasajero,
     documentId: passenger.DNIPasajero,
-    documentExpiration: dayFirst(passenger.caducidadDocPasajero),
-    birthday: dayFirst(passenger.nacimientoPasajero),
+    documentExpiration: DateUtils.dayFirst(passenger.caducidadDocPasajero),
+    birthday: DateUtils.dayFirst(passenger.nacimientoPasajero),
     location: passenger.localidadPasajero,
     municipality: '',
     largeFamilyTitle: passenger.tituloFamiliaNumerosa,

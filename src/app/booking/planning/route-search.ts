@@ -36,6 +36,14 @@ export function isPartnerRoute(route: RouteEntry, catalogue: readonly RouteEntry
   );
 }
 
+/** The route between two ports, as saved ones are kept. */
+export const routeBetween = (
+  routes: readonly RouteEntry[],
+  from: string | undefined,
+  to: string | undefined,
+): RouteEntry | undefined =>
+  routes.find(({ puertoOrigen, puertoDestino }) => puertoOrigen === from && puertoDestino === to);
+
 /** The routes with the typed text anywhere in the name of that end; blanks find all of them. */
 export function findRoutes(
   routes: readonly ListedRoute[],

@@ -73,8 +73,8 @@ export function profileOf(member: LoyaltyMember): Partial<MemberProfile> {
     apellido1: member.surname1,
     apellido2: member.surname2,
     numDoc: member.docId,
-    fechaCaducidadDocumento: dayFirst(member.docexpiredate),
-    fechaNacimiento: dayFirst(member.birthdate),
+    fechaCaducidadDocumento: DateUtils.dayFirst(member.docexpiredate),
+    fechaNacimiento: DateUtils.dayFirst(member.birthdate),
     telefono: member.phoneVld,
     prefijoTelefono: callingCode(member.phone_country_code),
     nacionalidad: member.nationality1,
@@ -91,8 +91,6 @@ const isSet = (flag: ClubFlag) => flag === 'true';
 function codeOf<Code extends string | number>(value: Code | { readonly id: Code }): Code {
   return typeof value === 'object' ? value.id : value;
 }
-
-const dayFirst = (day: string) => DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';
 
 function sentAddresses(
   stored: readonly MemberAddress[],

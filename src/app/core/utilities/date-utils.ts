@@ -70,6 +70,11 @@ export const DateUtils = {
     return year ? [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-') : null;
   },
 
+  /** The way back: "2024-08-05" becomes "05/08/2024". Empty for none. */
+  dayFirst(text: string | Missing): string {
+    return DateUtils.formatToFormat(text, 'YYYY-MM-DD', SPANISH_DAY) ?? '';
+  },
+
   toDateFromESP(text: string | Missing): Date | null {
     const date = dayjs(text?.trim() || null, 'DD/MM/YYYY');
     return date.isValid() ? date.toDate() : null;

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { routeBetween } from '../../../booking/planning/route-search';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { optional } from '../../../core/utilities/streams';
@@ -42,10 +43,7 @@ export class FavouriteRouteComponent {
   /** Of a route that is still sailed, with the names of the very ports that were saved. */
   protected readonly route = computed(() => {
     const journey = this.journey();
-    const route = this.catalogue().find(
-      ({ puertoOrigen, puertoDestino }) =>
-        puertoOrigen === journey?.port_from && puertoDestino === journey.port_to,
-    );
+    const route = routeBetween(this.catalogue(), journey?.port_from, journey?.port_to);
     return (
       route && {
         ...route,

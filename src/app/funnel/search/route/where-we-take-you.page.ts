@@ -1,12 +1,4 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  type ElementRef,
-  inject,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -21,12 +13,12 @@ import { ReservationPersService } from '../../../booking/reservation/reservation
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
+import { RouteFieldComponent } from '../../../booking-view/routes/route-field.component';
 import { RouteListComponent } from '../../../booking-view/routes/route-list.component';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { loggable } from '../../../core/errors/loggable';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { FavouriteRouteComponent } from './favourite-route.component';
@@ -38,16 +30,15 @@ import { PathLoginComponent } from './path-login.component';
   imports: [
     FavouriteRouteComponent,
     HeaderComponent,
-    IconComponent,
     IonContent,
     LoadFailureComponent,
     PlaceholderComponent,
     PathLoginComponent,
+    RouteFieldComponent,
     RouteListComponent,
     TranslatePipe,
   ],
   templateUrl: './where-we-take-you.page.html',
-  styleUrl: './where-we-take-you.page.scss',
 })
 export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly rutas = inject(RutasService);
@@ -58,7 +49,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   private readonly navigation = inject(NavController);
   private readonly destroyRef = inject(DestroyRef);
 
-  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly field = viewChild.required(RouteFieldComponent);
 
   private readonly members = inject(UserDataPersService);
   private readonly savedData = inject(SavedDataService);
@@ -95,18 +86,13 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   }
 
   ionViewDidEnter(): void {
-    this.field().nativeElement.focus();
+    this.field().focus();
   }
 
   protected type(text: string): void {
     this.typed.set(text);
     if (text.length === 0 || text.length > 2) this.wanted.set(text);
     if (!this.hasFailed()) this.loadCatalogue();
-  }
-
-  protected clear(): void {
-    this.type('');
-    this.field().nativeElement.focus();
   }
 
   protected choose(route: RouteEntry): void {

@@ -12,8 +12,6 @@ export function companionValues(
   companion: TravelCompanion,
   nationalities: readonly MasterDimensionEntry[],
 ): Partial<PassengerValues> {
-  const dayFirst = (day: string | null) =>
-    DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';
   const nationality = countryOfNationality(companion.nationality1, nationalities);
   return {
     // The documents on offer depend on it.
@@ -24,8 +22,8 @@ export function companionValues(
     secondLastName: companion.surname2 ?? '',
     document: companion.doctype,
     documentId: companion.docId,
-    birthDate: dayFirst(companion.birthdate),
-    documentExpiration: stillValid(dayFirst(companion.docexpiredate)),
+    birthDate: DateUtils.dayFirst(companion.birthdate),
+    documentExpiration: stillValid(DateUtils.dayFirst(companion.docexpiredate)),
     // The club has them already.
     addPassenger: false,
   };

@@ -13,6 +13,7 @@ import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import { birthDates, isInRange } from '../../../booking/rules/birth-dates';
 import { documentTypesOffered, residenceProofs } from '../../../booking/rules/traveller-documents';
+import { tidyDocument } from '../../../booking-view/person/tidy-document';
 import {
   type AssistanceControls,
   assistanceControls,
@@ -21,7 +22,6 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { clubPasswordRule } from '../../../core/validators/club-password';
 import { DocumentValidators } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
-import type { Tidy } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { type PassengerField, passengerFields } from './passenger-fields';
 import { asksForResidence, type PassengerTrip } from './passenger-trip';
 import type { PassengerValues } from './passenger-values';
@@ -36,8 +36,6 @@ type TextControls = Readonly<
 type PassengerForm = FormGroup<
   TextControls & AssistanceControls & { readonly addPassenger: FormControl<boolean> }
 >;
-
-const spanishDocuments: readonly string[] = [DocumentTypeCode.dni, DocumentTypeCode.nie];
 
 /** Somebody who travels: their form, and what it shows, asks and offers as it is being filled in. */
 export class Traveller {
@@ -88,12 +86,7 @@ export class Traveller {
     birthDates(this.tipology, this.trip().departureDate, this.trip().isPartnerTrip),
   );
 
-  /** Pasted numbers come with blanks, dots and dashes. */
-  readonly tidyDocument = computed<Tidy>(() => {
-    const isSpanish = spanishDocuments.includes(this.documentType());
-    const [separators, length] = isSpanish ? [/[^A-Z0-9]/g, 9] : [/[\s.]/g, 21];
-    return (text) => text.toUpperCase().replace(separators, '').slice(0, length);
-  });
+  readonly tidyDocument = computed(() => tidyDocument(this.documentType()));
 
   constructor(
     readonly index: number,

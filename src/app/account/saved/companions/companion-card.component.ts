@@ -1,0 +1,70 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ResidencePlace } from '../../../booking/codes/residence-codes';
+import type { CustomerDataItem, TravelCompanion } from '../../../core/club/customer-data';
+import { currentLanguage } from '../../../core/language/current-language';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { residenceOf } from './companion-form';
+import { CompanionFormComponent } from './companion-form.component';
+
+/** Somebody whom the member travels with. */
+@Component({
+  selector: 'app-partner-data',
+  imports: [TranslatePipe],
+  template: `
+    @let companion = partner().data;
+    <header>
+      <h2>
+        {{ texts + (companion.gender === '1' ? 'SR' : 'SRA') | translate }}
+        {{ companion.firstname }}
+      </h2>
+      <button type="button" class="button text small" (click)="openEditPartnerModal()">
+        {{ texts + 'EDIT' | translate }}
+      </button>
+    </header>
+    @if (birthday(); as birthday) {
+      <p>{{ birthday }}</p>
+    }
+    @if (findResident(); as place) {
+      <p>{{ place | translate }}</p>
+    }
+    @if (isLargeFamily()) {
+      <p>{{ texts + 'LARGE_FAMILY' | translate }}</p>
+    }
+  `,
+  styleUrl: '../saved-card.scss',
+  host: { class: 'card' },
+})
+export class CompanionCardComponent {
+  private readonly modals = inject(ModalService);
+  private readonly language = currentLanguage(inject(TranslateService));
+
+  readonly partner = input.required<CustomerDataItem<TravelCompanion>>();
+
+  protected readonly texts = 'TRAVEL_PARTNERS.';
+  protected readonly birthday = computed(() =>
+    DateUtils.formatToFormat(
+      this.partner().data.birthdate,
+      'YYYY-MM-DD',
+      'D MMMM YYYY',
+      this.language,
+    ),
+  );
+  protected readonly findResident = computed(() => {
+    const residence = residenceOf(this.partner().data);
+    return ResidencePlace.find(({ value }) => value === residence)?.place;
+  });
+  protected readonly isLargeFamily = computed(
+    () => String(this.partner().data.large_family) === 'true',
+  );
+
+  protected openEditPartnerModal(): void {
+    this.modals.show('white', {
+      childComponent: CompanionFormComponent,
+      selector: 'app-edit-partner-modal',
+      parameters: { item: this.partner() },
+      cssClass: 'modal-100',
+    });
+  }
+}

@@ -1,0 +1,156 @@
+import {
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  ElementRef,
+  ErrorHandler,
+  inject,
+  type OnInit,
+  untracked,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { BenefitOptions } from '../../../booking/codes/benefit-codes';
+import { DocumentTypeCode, SupportingDocuments } from '../../../booking/codes/document-codes';
+import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
+import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
+import { tidyDocument } from '../../../booking-view/person/tidy-document';
+import { CustomerDataForm, type TravelCompanion } from '../../../core/club/customer-data';
+import { currentLanguage } from '../../../core/language/current-language';
+import {
+  clubNationalities,
+  MasterDimensionService,
+  nationalityOfCountry,
+} from '../../../core/reference/master-dimension.service';
+import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
+import { DateUtils } from '../../../core/utilities/date-utils';
+import { FormUtils } from '../../../core/utilities/form-utils';
+import { required } from '../../../core/utilities/streams';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { DateComponent } from '../../../ui-kit/field/date.component';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { focusMistake } from '../../../ui-kit/field/focus-mistake';
+import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
+import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { confirmDelete } from '../confirm-delete';
+import { SavedItemForm } from '../saved-item-form';
+import {
+  companionRecord,
+  createCompanionForm,
+  fillFromCompanion,
+  followCompanionForm,
+} from './companion-form';
+
+/** Adds somebody whom the member travels with, or changes or removes them. */
+@Component({
+  selector: 'app-add-partner-modal',
+  imports: [
+    DateComponent,
+    DialogComponent,
+    DocumentFieldsComponent,
+    ExpiryFieldsComponent,
+    FieldComponent,
+    IconComponent,
+    RadioFieldComponent,
+    ReactiveFormsModule,
+    ResidenceFieldsComponent,
+    SelectComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './companion-form.component.html',
+  styleUrl: '../saved-form.scss',
+})
+export class CompanionFormComponent extends SavedItemForm<TravelCompanion> implements OnInit {
+  private readonly modals = inject(ModalService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly language = currentLanguage(inject(TranslateService));
+
+  protected readonly kind = CustomerDataForm.companion;
+  protected readonly texts = 'COMMON.MODALS.MODAL_EDIT_PARTNER.';
+  protected readonly labels = 'CHECKOUT.PASSENGER.LABELS.';
+  protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
+
+  protected readonly form = createCompanionForm();
+  protected readonly entries = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
+  protected readonly tidy = computed(() => tidyDocument(this.entries().document));
+
+  private readonly nationalityList = toSignal(
+    inject(MasterDimensionService).getNationalities().pipe(required(this.errorHandler)),
+    { initialValue: [] },
+  );
+  protected readonly nationalities = computed(() =>
+    clubNationalities(this.nationalityList(), this.language),
+  );
+  protected readonly municipalities = toSignal(
+    inject(MunicipalitiesService).getMunicipalities().pipe(required(this.errorHandler)),
+    { initialValue: [] },
+  );
+
+  protected readonly today = DateUtils.today();
+  protected readonly sexes = [
+    { value: '1', id: 'sex-1', text: 'CHECKOUT.PASSENGER.RADIO_BUTTONS.RADIO_BUTTON_1' },
+    { value: '2', id: 'sex-2', text: 'CHECKOUT.PASSENGER.RADIO_BUTTONS.RADIO_BUTTON_2' },
+  ];
+  protected readonly answers = [
+    { value: 'true', text: this.texts + 'YES' },
+    { value: 'false', text: this.texts + 'NO' },
+  ];
+  // The company says these in Spanish in every language.
+  protected readonly documentTypes = [
+    { value: DocumentTypeCode.dni, text: 'DNI' },
+    { value: DocumentTypeCode.extranjero, text: 'Documento Extranjero' },
+    { value: DocumentTypeCode.menorSinDni, text: 'Menor sin DNI' },
+    { value: DocumentTypeCode.nie, text: 'NIE' },
+    { value: DocumentTypeCode.pasaporte, text: 'Pasaporte' },
+  ];
+  protected readonly proofs = SupportingDocuments;
+  protected readonly largeFamilies = BenefitOptions.largeFamily;
+
+  constructor() {
+    super();
+    // The checkout saves the country's code instead of the club's.
+    effect(() => {
+      const { nationality } = this.form.controls;
+      const code = nationalityOfCountry(nationality.value, this.nationalityList());
+      if (code) untracked(() => nationality.setValue(code));
+    });
+  }
+
+  ngOnInit(): void {
+    const companion = this.item()?.data;
+    followCompanionForm(this.form, Boolean(companion))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe();
+    if (!companion) return;
+    fillFromCompanion(this.form, companion);
+    // What is missing keeps the button off, so it is told at once.
+    this.form.markAllAsTouched();
+  }
+
+  protected save(): void {
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return focusMistake(this.element);
+    this.write(companionRecord(this.form, this.item()?.data));
+  }
+
+  protected deletePartner(): void {
+    const fields = Object.keys(companionRecord(this.form));
+    const flags = ['large_family', 'isresident'];
+    this.removeAfter(
+      this.modals.show('internalWhite', confirmDelete.companion),
+      Object.fromEntries(fields.map((field) => [field, flags.includes(field) ? false : ''])),
+    );
+  }
+}

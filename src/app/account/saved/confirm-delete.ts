@@ -1,0 +1,22 @@
+import { notice } from '../../ui-kit/dialog/notice.component';
+
+const texts = 'COMMON.MODALS.CONFIRM_DELETE.';
+
+const question = (icon: 'corvenna-passenger' | 'corvenna-blue-car-big', heading: string) => ({
+  ...notice({
+    selector: 'app-confirm-delete',
+    icon,
+    heading: texts + heading,
+    buttons: [
+      { text: texts + 'BUTTON_2', answer: true },
+      { text: texts + 'BUTTON', answer: false, look: 'second' },
+    ],
+  }),
+  enableCloseOut: true,
+});
+
+/** Asked before anything is removed. It lies over the form, which is still there for whoever says no. */
+export const confirmDelete = {
+  companion: question('corvenna-passenger', 'TEXT1'),
+  vehicle: question('corvenna-blue-car-big', 'TEXT2'),
+};

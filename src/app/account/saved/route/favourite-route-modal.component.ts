@@ -1,0 +1,135 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  input,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PortCode } from '../../../booking/codes/port-codes';
+import type { RouteEntry } from '../../../booking/planning/route-entry';
+import { findRoutes, listRoutes, routeBetween } from '../../../booking/planning/route-search';
+import { RouteFieldComponent } from '../../../booking-view/routes/route-field.component';
+import { RouteListComponent } from '../../../booking-view/routes/route-list.component';
+import { CustomerDataForm, CustomerDataMethod, itemsOf } from '../../../core/club/customer-data';
+import { SavedDataService } from '../../../core/club/saved-data.service';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+
+/** Finds the member's favourite route by a part of a port's name. */
+@Component({
+  selector: 'app-favourite-route-modal',
+  imports: [DialogComponent, RouteFieldComponent, RouteListComponent, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TITLES.TITLE_3' | translate" (closed)="close()">
+      <p class="quiet">{{ texts + 'TEXTS.TEXT_9' | translate }}</p>
+      <app-route-field
+        fieldId="favourite-route"
+        [label]="texts + 'TEXTS.TEXT_15' | translate"
+        [text]="typed()"
+        (textChange)="type($event)"
+      />
+      @if (sources().length) {
+        <app-booking-list-route
+          typeRoute="sources"
+          [data]="sources()"
+          [textSearch]="typed()"
+          (selectRoute)="choose($event)"
+        />
+      }
+      @if (destinations().length) {
+        <app-booking-list-route
+          typeRoute="destinations"
+          [data]="destinations()"
+          [textSearch]="typed()"
+          (selectRoute)="choose($event)"
+        />
+      }
+      <p role="status" [class]="isNothingFound() ? 'quiet' : 'unseen'">
+        @if (isNothingFound()) {
+          {{ 'TAKE_YOU.NOTHING' | translate }}
+        }
+      </p>
+      <ng-container actions>
+        <button type="button" class="button second" (click)="close()">
+          {{ texts + 'BUTTONS.CANCEL' | translate }}
+        </button>
+        <button type="button" class="button" [disabled]="!chosen()" (click)="save()">
+          {{ texts + 'BUTTONS.SAVE' | translate }}
+        </button>
+      </ng-container>
+    </corvenna-dialog>
+  `,
+})
+export class FavouriteRouteModalComponent extends ModalBase<void> implements OnInit {
+  private readonly savedData = inject(SavedDataService);
+  private readonly loading = inject(LoadingService);
+
+  readonly catalogue = input.required<readonly RouteEntry[]>();
+
+  protected readonly texts = 'PERSONAL_DATA.';
+  private readonly field = viewChild.required(RouteFieldComponent);
+  private readonly routes = computed(() =>
+    listRoutes(this.catalogue()).filter(({ route }) => !isWholeMallorca(route)),
+  );
+
+  protected readonly typed = signal('');
+  /** One letter says too little: what was found before it stays. */
+  private readonly wanted = signal('');
+  /** None any more as soon as something else is typed. */
+  protected readonly chosen = signal<RouteEntry | undefined>(undefined);
+  protected readonly sources = computed(() => this.find('origen'));
+  protected readonly destinations = computed(() => this.find('destino'));
+  protected readonly isNothingFound = computed(
+    () => this.wanted() !== '' && !this.sources().length && !this.destinations().length,
+  );
+
+  constructor() {
+    super();
+    afterNextRender(() => this.field().focus());
+  }
+
+  ngOnInit(): void {
+    const saved = this.savedData.favouriteRoute();
+    const routes = this.routes().map(({ route }) => route);
+    const route = routeBetween(routes, saved?.port_from, saved?.port_to);
+    if (route) this.choose(route);
+  }
+
+  protected type(text: string): void {
+    this.typed.set(text);
+    this.chosen.set(undefined);
+    if (text.length !== 1) this.wanted.set(text);
+  }
+
+  protected choose(route: RouteEntry): void {
+    this.chosen.set(route);
+    this.typed.set(`${route.origen} - ${route.destino}`);
+    this.wanted.set('');
+  }
+
+  protected save(): void {
+    const route = this.chosen();
+    if (!route) return;
+    const saved = itemsOf(this.savedData.items() ?? [], CustomerDataForm.favouriteJourney).at(-1);
+    const change = {
+      data: { port_from: route.puertoOrigen, port_to: route.puertoDestino },
+      form_sd: CustomerDataForm.favouriteJourney,
+      method: CustomerDataMethod.put,
+      customer_data_id: saved?.dataId,
+    };
+    this.loading.during(this.savedData.save([change])).subscribe(() => this.close());
+  }
+
+  private find(end: 'origen' | 'destino'): readonly RouteEntry[] {
+    return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
+  }
+}
+
+/** Some routes stand for all ports of the island, and can't be searched by one. */
+const isWholeMallorca = ({ puertoOrigen, puertoDestino }: RouteEntry) =>
+  [puertoOrigen, puertoDestino].includes(PortCode.mallorca);

@@ -1,0 +1,166 @@
+import { Component, computed, inject, type OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { type Car, CarSearch } from '../../../booking/cars/car-search';
+import { VehicleKind } from '../../../booking/codes/vehicle-codes';
+import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
+import { CarFieldsComponent } from '../../../booking-view/vehicles/car-fields.component';
+import { CustomerDataForm, type SavedVehicle } from '../../../core/club/customer-data';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { confirmDelete } from '../confirm-delete';
+import { SavedItemForm } from '../saved-item-form';
+
+/** What a member's own vehicle can be. */
+const kinds: readonly VehicleKind[] = [
+  VehicleKind.car,
+  VehicleKind.caravan,
+  VehicleKind.motor,
+  VehicleKind.moped,
+];
+
+/** Adds a vehicle of the member, or changes or removes it. */
+@Component({
+  selector: 'app-add-vehicle-modal',
+  imports: [
+    CarFieldsComponent,
+    DialogComponent,
+    FieldComponent,
+    IconComponent,
+    ReactiveFormsModule,
+    SelectComponent,
+    TranslatePipe,
+  ],
+  providers: [CarSearch],
+  template: `
+    @let title = texts + (item() ? 'HEADER' : 'HEADER2') | translate;
+    <corvenna-dialog [heading]="title" (closed)="close()">
+      <form id="vehicle-form" [formGroup]="form" (ngSubmit)="save()">
+        <section class="card">
+          <app-field
+            [label]="texts + 'TYPE' | translate"
+            [messages]="{ required: 'IMPROVE_EXPERIENCE.PARKING.TEXTS.TEXT_14' }"
+          >
+            <app-select formControlName="type" selectId="type" [options]="kinds" />
+          </app-field>
+          @if (isCar()) {
+            <app-car-fields />
+          }
+          <app-field
+            [label]="'MANAGE_VEHICLES.REGISTRATION' | translate"
+            [messages]="{ required: 'IMPROVE_EXPERIENCE.PARKING.TEXTS.TEXT_12' }"
+          >
+            <input
+              id="registration"
+              formControlName="vehicleRegistration"
+              maxlength="30"
+              autocapitalize="characters"
+              autocomplete="off"
+              spellcheck="false"
+            />
+          </app-field>
+        </section>
+        @if (item()) {
+          <button type="button" id="remove" class="button text" (click)="deleteVehicle()">
+            <corvenna-icon name="corvenna-bash-booking" />
+            {{ texts + 'DELETE' | translate }}
+          </button>
+        }
+      </form>
+      <ng-container actions>
+        <button type="button" class="button second" (click)="close()">
+          {{ 'COMMON.MODALS.MODAL_EDIT_PARTNER.CANCEL' | translate }}
+        </button>
+        <button id="save" class="button" form="vehicle-form" [disabled]="!record()">
+          {{ (item() ? 'COMMON.MODALS.MODAL_EDIT_PARTNER.SAVE' : texts + 'HEADER2') | translate }}
+        </button>
+      </ng-container>
+    </corvenna-dialog>
+  `,
+  styleUrl: '../saved-form.scss',
+})
+export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements OnInit {
+  private readonly modals = inject(ModalService);
+  private readonly search = inject(CarSearch);
+
+  protected readonly kind = CustomerDataForm.vehicle;
+  protected readonly texts = 'COMMON.MODALS.MODAL_EDIT_VEHICLE.';
+  protected readonly kinds = VehicleKinds.filter(({ kind }) => kinds.includes(kind)).map(
+    ({ kind, name }) => ({ value: kind, text: name }),
+  );
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    type: ['', Validators.required],
+    vehicleRegistration: [
+      '',
+      [Validators.required, Validators.minLength(3), Validators.maxLength(30)],
+    ],
+  });
+  private readonly entries = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  protected readonly isCar = computed(() => this.entries().type === VehicleKind.car);
+
+  /** What the club is to keep, once all of it is told. */
+  protected readonly record = computed<SavedVehicle | null>(() => {
+    const { type, vehicleRegistration } = this.entries();
+    const registration = vehicleRegistration.trim();
+    const car = this.isCar() ? this.search.car() : null;
+    if (!type || registration.length < 3 || (this.isCar() && !car)) return null;
+    return {
+      brand: car?.make ?? '',
+      model: car?.model ?? '',
+      registration_number: registration,
+      extra_height: '',
+      trailer: '',
+      trailer_registration_number: '',
+      vehicle_length: '0',
+      vehicle_type: this.codeOf(type, car),
+    };
+  });
+
+  ngOnInit(): void {
+    const vehicle = this.item()?.data;
+    if (!vehicle) return;
+    const { brand: make, model, vehicle_type: code, registration_number } = vehicle;
+    this.search.start({ make, model, type: code });
+    this.form.setValue({ type: kindOf(code), vehicleRegistration: registration_number });
+  }
+
+  protected save(): void {
+    const record = this.record();
+    if (record) this.write(record);
+  }
+
+  protected deleteVehicle(): void {
+    const fields = Object.keys(this.item()?.data ?? {});
+    this.removeAfter(
+      this.modals.show('internalWhite', confirmDelete.vehicle),
+      Object.fromEntries(fields.map((field) => [field, ''])),
+    );
+  }
+
+  /** A vehicle that stays what it is keeps its code: another one would be priced differently. */
+  private codeOf(kind: string, car: Car | null): string {
+    const known = this.item()?.data;
+    const isSame =
+      known !== undefined &&
+      kindOf(known.vehicle_type) === kind &&
+      (!car || (car.make === known.brand && car.model === known.model));
+    if (isSame) return known.vehicle_type;
+    return car?.type ?? VehicleKinds.find((entry) => entry.kind === kind)?.code ?? '';
+  }
+}
+
+/** Electric ones are saved by their make, or as a motorcycle. */
+function kindOf(code: string): VehicleKind {
+  const { kind } = vehicleKindOfCode(code);
+  if (kind === VehicleKind.e_motor) return VehicleKind.motor;
+  return kinds.includes(kind) ? kind : VehicleKind.car;
+}

@@ -5,36 +5,38 @@ import type { CustomerDataItem, TravelCompanion } from '../../../core/club/custo
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { residenceOf } from './companion-form';
 import { CompanionFormComponent } from './companion-form.component';
 
 /** Somebody whom the member travels with. */
 @Component({
   selector: 'app-partner-data',
-  imports: [TranslatePipe],
+  imports: [IconComponent, TranslatePipe],
   template: `
     @let companion = partner().data;
-    <header>
+    <corvenna-icon name="corvenna-human" />
+    <div class="grow">
       <h2>
         {{ texts + (companion.gender === '1' ? 'SR' : 'SRA') | translate }}
         {{ companion.firstname }}
       </h2>
-      <button type="button" class="button text small" (click)="openEditPartnerModal()">
-        {{ texts + 'EDIT' | translate }}
-      </button>
-    </header>
-    @if (birthday(); as birthday) {
-      <p>{{ birthday }}</p>
-    }
-    @if (findResident(); as place) {
-      <p>{{ place | translate }}</p>
-    }
-    @if (isLargeFamily()) {
-      <p>{{ texts + 'LARGE_FAMILY' | translate }}</p>
-    }
+      @if (birthday(); as birthday) {
+        <p>{{ birthday }}</p>
+      }
+      @if (findResident(); as place) {
+        <p>{{ place | translate }}</p>
+      }
+      @if (isLargeFamily()) {
+        <p>{{ texts + 'LARGE_FAMILY' | translate }}</p>
+      }
+    </div>
+    <button type="button" class="button text small" (click)="openEditPartnerModal()">
+      {{ texts + 'EDIT' | translate }}
+    </button>
   `,
-  styleUrl: '../saved-card.scss',
-  host: { class: 'card' },
+  styleUrl: '../saved-row.scss',
+  host: { class: 'card row' },
 })
 export class CompanionCardComponent {
   private readonly modals = inject(ModalService);

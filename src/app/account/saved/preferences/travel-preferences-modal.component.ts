@@ -18,7 +18,7 @@ import { preferenceChanges, type PreferenceLists, preferencesOf } from './travel
   template: `
     <corvenna-dialog [heading]="'PERSONAL_DATA.TITLES.TITLE_5' | translate" (closed)="close()">
       <form id="preferences" [formGroup]="form" (ngSubmit)="save()">
-        <section class="card">
+        <section class="card group">
           @for (field of fields(); track field.name) {
             <app-field [label]="labels + field.label | translate">
               <app-select
@@ -30,14 +30,14 @@ import { preferenceChanges, type PreferenceLists, preferencesOf } from './travel
           }
         </section>
       </form>
-      <ng-container actions>
+      <div actions class="actions">
         <button type="button" class="button second" (click)="close()">
           {{ 'PERSONAL_DATA.BUTTONS.CANCEL' | translate }}
         </button>
         <button class="button" form="preferences">
           {{ 'PERSONAL_DATA.BUTTONS.SAVE' | translate }}
         </button>
-      </ng-container>
+      </div>
     </corvenna-dialog>
   `,
   styleUrl: '../saved-form.scss',

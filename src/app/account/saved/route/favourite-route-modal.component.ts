@@ -54,16 +54,17 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
           {{ 'TAKE_YOU.NOTHING' | translate }}
         }
       </p>
-      <ng-container actions>
+      <div actions class="actions">
         <button type="button" class="button second" (click)="close()">
           {{ texts + 'BUTTONS.CANCEL' | translate }}
         </button>
         <button type="button" class="button" [disabled]="!chosen()" (click)="save()">
           {{ texts + 'BUTTONS.SAVE' | translate }}
         </button>
-      </ng-container>
+      </div>
     </corvenna-dialog>
   `,
+  styleUrl: '../saved-form.scss',
 })
 export class FavouriteRouteModalComponent extends ModalBase<void> implements OnInit {
   private readonly savedData = inject(SavedDataService);

@@ -4,38 +4,40 @@ import { vehicleTypeName } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode } from '../../../booking/codes/vehicle-kinds';
 import type { CustomerDataItem, SavedVehicle } from '../../../core/club/customer-data';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { VehicleFormComponent } from './vehicle-form.component';
 
 /** One of the member's vehicles. */
 @Component({
   selector: 'app-vehicle-data-my-vehicles',
-  imports: [TranslatePipe],
+  imports: [IconComponent, TranslatePipe],
   template: `
     @let saved = vehicle().data;
-    <header>
+    <corvenna-icon [name]="kind().icon" />
+    <div class="grow">
       <!-- Some of these texts are written as markup. -->
       <h2 [innerHTML]="typeVehicle() | translate"></h2>
-      <button type="button" class="button text small" (click)="openEditVehicleModal()">
-        {{ 'MY_VEHICLES.EDIT' | translate }}
-      </button>
-    </header>
-    @if (saved.brand || saved.model) {
-      <p>{{ saved.brand }} {{ saved.model }}</p>
-    }
-    <p>{{ saved.registration_number }}</p>
+      @if (saved.brand || saved.model) {
+        <p>{{ saved.brand }} {{ saved.model }}</p>
+      }
+      <p>{{ saved.registration_number }}</p>
+    </div>
+    <button type="button" class="button text small" (click)="openEditVehicleModal()">
+      {{ 'MY_VEHICLES.EDIT' | translate }}
+    </button>
   `,
-  styleUrl: '../saved-card.scss',
-  host: { class: 'card' },
+  styleUrl: '../saved-row.scss',
+  host: { class: 'card row' },
 })
 export class MyVehicleComponent {
   private readonly modals = inject(ModalService);
 
   readonly vehicle = input.required<CustomerDataItem<SavedVehicle>>();
 
-  protected readonly typeVehicle = computed(() => {
-    const { vehicle_type: type } = this.vehicle().data;
-    return vehicleTypeName(type) ?? vehicleKindOfCode(type).name;
-  });
+  protected readonly kind = computed(() => vehicleKindOfCode(this.vehicle().data.vehicle_type));
+  protected readonly typeVehicle = computed(
+    () => vehicleTypeName(this.vehicle().data.vehicle_type) ?? this.kind().name,
+  );
 
   protected openEditVehicleModal(): void {
     this.modals.show('white', {

@@ -41,7 +41,7 @@ const kinds: readonly VehicleKind[] = [
     @let title = texts + (item() ? 'HEADER' : 'HEADER2') | translate;
     <corvenna-dialog [heading]="title" (closed)="close()">
       <form id="vehicle-form" [formGroup]="form" (ngSubmit)="save()">
-        <section class="card">
+        <section class="card group">
           <app-field
             [label]="texts + 'TYPE' | translate"
             [messages]="{ required: 'IMPROVE_EXPERIENCE.PARKING.TEXTS.TEXT_14' }"
@@ -72,14 +72,14 @@ const kinds: readonly VehicleKind[] = [
           </button>
         }
       </form>
-      <ng-container actions>
+      <div actions class="actions">
         <button type="button" class="button second" (click)="close()">
           {{ 'COMMON.MODALS.MODAL_EDIT_PARTNER.CANCEL' | translate }}
         </button>
         <button id="save" class="button" form="vehicle-form" [disabled]="!record()">
           {{ (item() ? 'COMMON.MODALS.MODAL_EDIT_PARTNER.SAVE' : texts + 'HEADER2') | translate }}
         </button>
-      </ng-container>
+      </div>
     </corvenna-dialog>
   `,
   styleUrl: '../saved-form.scss',

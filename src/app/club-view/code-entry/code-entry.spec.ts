@@ -107,7 +107,8 @@ describe('a one-time code', () => {
     await vi.waitFor(() => expect(again()).toBeNull());
 
     world.interruptions.push({ path: 'verify-code-request', status: 503 });
-    await show();
+    // The failure itself is told by the app.
+    await show().catch(() => undefined);
     await vi.waitFor(() => expect(again()).not.toBeNull());
   });
 });

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
+import { customers } from '../sandbox/members/seeded-members.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
 import { enterCode } from './one-time-code.ts';
@@ -783,6 +784,72 @@ export const tours: Readonly<Record<string, Tour>> = {
         },
       ],
       ['and its bookings', (page) => page.getByRole('tab').nth(1).click()],
+    ],
+  },
+  cards: {
+    stored: member,
+    steps: [
+      [
+        'awaited',
+        async (page, world) => {
+          world.quayline.terms.set(customers.ana, { quaylineMaxQRs: 3 });
+          world.interruptions.push({ path: 'quayline/cards', delay: 20_000, times: 1 });
+          await page.goto('/quay-line/manage-card/list');
+          await page.locator('app-placeholder').waitFor();
+        },
+      ],
+      [
+        'own cards',
+        async (page) => {
+          await page.reload();
+          await page.locator('app-card-rows').waitFor();
+        },
+      ],
+      ['what they offer', tap('corvenna-card-list .page > .button:last-child')],
+      ['of other people', backAndTap('corvenna-card-list [role=tab]:nth-of-type(2)')],
+      ['of vehicles', tap('corvenna-card-list [role=tab]:last-of-type')],
+      ['as many as there may be', tap('corvenna-manage-card app-header .end button')],
+      [
+        'servers away',
+        async (page, world) => {
+          world.interruptions.push({ path: 'quayline/cards', status: 500 });
+          await page.reload();
+          await page.locator('app-load-failure').waitFor();
+        },
+      ],
+    ],
+  },
+  'what pays for cards': {
+    stored: member,
+    steps: [
+      ['stored', (page) => page.goto('/quay-line/payment-methods/list')],
+      ['to be deleted', tap('corvenna-payments-list .button.small')],
+      [
+        'none',
+        async (page, world) => {
+          world.quayline.methods.length = 0;
+          await page.reload();
+        },
+      ],
+      ['which kind', tap('corvenna-payments-list .button')],
+      [
+        'added',
+        async (page) => {
+          await tap('corvenna-select-payment-method .row')(page);
+          await page.frameLocator('iframe').getByRole('button').first().click();
+          await page.locator('corvenna-add-card .ring').waitFor();
+        },
+      ],
+      [
+        'refused',
+        async (page) => {
+          await tap('corvenna-add-card .button')(page);
+          await tap('corvenna-payments-list a.button')(page);
+          await tap('corvenna-select-payment-method .row')(page);
+          await page.frameLocator('iframe').getByRole('button').last().click();
+          await page.locator('corvenna-add-card .ring').waitFor();
+        },
+      ],
     ],
   },
 };

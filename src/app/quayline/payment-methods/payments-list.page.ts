@@ -43,6 +43,12 @@ const confirmDelete = notice({
     TranslatePipe,
   ],
   templateUrl: './payments-list.page.html',
+  styles: `
+    .button.small {
+      justify-self: end;
+      margin-inline-end: -16px;
+    }
+  `,
 })
 export class PaymentsListPage {
   private readonly payments = inject(PaymentsService);

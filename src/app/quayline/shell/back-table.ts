@@ -111,6 +111,7 @@ export function stepBack(flow: string, url: string, cardId: string): Step {
   }
   if (flow === 'edit' || flow === 'edit-card') {
     if (page === 'edit') return stay(flow === 'edit' ? WALLET : CARD_LIST);
+    if (page === 'qr-card') return stay(HOME);
     return stay(page === 'card' ? PAYMENT_KINDS : editPage(cardId));
   }
   if (flow === 'for-other-modify') return stay(others('summary'));

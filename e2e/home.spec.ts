@@ -46,17 +46,24 @@ test.describe('a member', () => {
     await expect(page.getByRole('button', { name: 'Exit' })).toBeHidden();
   });
 
-  test('without trips gets the picture late, and nothing moves for it', async ({ page, world }) => {
+  test('without trips gets the picture late, and nothing moves for whoever reads on', async ({
+    page,
+    world,
+  }) => {
     world.interruptions.push({ path: 'reservasusuario', status: 200, body: [], delay: 1500 });
+    const headline = page.getByText('The sea begins when you cast off.');
     await page.goto('/');
-    const search = page.getByRole('button', { name: 'Search for port or city' });
     await expect(page.locator('app-home-hero.low')).toBeVisible();
+    await expect(headline).toBeInViewport();
+
+    await page.reload();
+    await expect(page.locator('app-home-hero.low')).toBeVisible();
+    await scrollTo(page, 60);
+    const search = page.getByRole('button', { name: 'Search for port or city' });
     const top = async () => Math.round((await search.boundingBox())!.y);
     const before = await top();
     await expect(page.locator('app-home-hero:not(.low)')).toBeVisible();
     await expect.poll(top).toBe(before);
-    await scrollTo(page, 0);
-    await expect(page.getByText('The sea begins when you cast off.')).toBeVisible();
   });
 
   test('needs neither a name nor a favourite route', async ({ page, world }) => {

@@ -26,6 +26,7 @@ import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
+import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
@@ -39,8 +40,9 @@ import { HomeSlidesComponent } from './home-slides.component';
 import { MemberTripComponent } from './member-trip.component';
 import { PracticalInformationComponent } from './practical-information.component';
 
-/** Pixels of scrolling after which the hero makes room. */
+/** Pixels of scrolling after which the hero makes room, or the band in its place. */
 const HERO_CLOSES_AT = 300;
+const BAND_CLOSES_AT = 20;
 /** Milliseconds that a newcomer has on the page before they are asked to log in. */
 const BEFORE_LOGIN = 5000;
 
@@ -78,6 +80,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly left = new Subject<void>();
 
   private readonly scroller = viewChild.required(IonContent);
+  private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
   private readonly search = viewChild.required<ElementRef<HTMLElement>>('search');
 
   protected readonly content = this.homeContent.content;
@@ -107,11 +110,13 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isTripKnown = computed(
     () => !this.isLoggedIn() || this.hasTrip() !== undefined,
   );
-  private readonly isAtTop = signal(true);
-  protected readonly isHeroOpen = computed(() => this.hasHero() && this.isAtTop());
+  private readonly scrolled = signal(0);
+  protected readonly isAtTop = computed(
+    () => this.scrolled() < (this.hasHero() ? HERO_CLOSES_AT : BAND_CLOSES_AT),
+  );
   protected readonly headerOptions = computed<HeaderOptions>(() => ({
     buttons: { menu: true, notifications: true, chat: true },
-    theme: this.isHeroOpen() ? 'transparent' : 'green',
+    theme: this.isAtTop() ? 'transparent' : 'green',
   }));
 
   constructor() {
@@ -130,10 +135,13 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected scroll(offset: number): void {
-    if (offset !== HERO_CLOSES_AT) this.isAtTop.set(offset < HERO_CLOSES_AT);
+    if (offset !== HERO_CLOSES_AT) this.scrolled.set(offset);
   }
 
-  /** However late it is known: the hero takes its room above what the member is looking at. */
+  /**
+   * However late it is known: the hero shows its headline to whoever is still at the top, and takes
+   * its room above what anybody else is looking at.
+   */
   protected tellTrip(hasTrip: boolean): void {
     const top = () => this.search().nativeElement.getBoundingClientRect().top;
     const before = top();
@@ -141,7 +149,9 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     afterNextRender(
       () => {
         const moved = top() - before;
-        if (moved) void this.scroller().scrollByPoint(0, moved, 0);
+        if (!moved) return;
+        if (this.scrolled()) void this.scroller().scrollByPoint(0, moved, 0);
+        else ignoreHastyTaps(this.page().nativeElement);
       },
       { injector: this.injector },
     );

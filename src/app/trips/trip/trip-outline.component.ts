@@ -27,12 +27,17 @@ const countLabels = {
       />
       {{ shown.to | portName }}
     </h2>
-    <p>
+    <p [class.whole]="isWhole()">
       @for (date of dates(); track $index) {
         @if ($index) {
-          -
+          <b> - </b>
         }
-        <span>{{ date }}</span>
+        <span class="date">
+          <span>{{ date.day }}</span>
+          @if (isWhole() && date.hour) {
+            <b>·</b> <strong class="figure">{{ date.hour }}<small>h</small></strong>
+          }
+        </span>
       }
     </p>
     @if (counts().length || isWhole()) {
@@ -54,6 +59,40 @@ const countLabels = {
 
     span {
       white-space: nowrap;
+    }
+
+    b {
+      font-weight: inherit;
+    }
+
+    /* The hours are what a traveller looks for: they stand large above their days. */
+    .whole {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 6px 24px;
+      margin-block-start: 6px;
+
+      .date {
+        display: flex;
+        flex-direction: column-reverse;
+        justify-content: flex-end;
+        color: var(--ink-2);
+      }
+
+      strong {
+        color: var(--ink);
+      }
+
+      small {
+        margin-inline-start: 1px;
+        font-size: 0.6em;
+      }
+
+      /* Read out only. */
+      b {
+        position: absolute;
+        clip-path: inset(50%);
+      }
     }
 
     /* They come a moment later than the rest. */
@@ -88,7 +127,7 @@ export class TripOutlineComponent {
       .filter((one) => one !== null)
       .map(({ day, hour }) => {
         const date = DateUtils.toFormat(day, 'D MMM YYYY', currentLanguage(this.translate)) ?? '';
-        return this.isWhole() && hour ? `${date} · ${hour}h` : date;
+        return { day: date, hour };
       });
   });
 

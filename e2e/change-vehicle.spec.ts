@@ -40,7 +40,7 @@ test('a car is exchanged for a larger one, at the price of the car alone', async
   const suggestions = page.locator('corvenna-suggest-field li');
   await expect(suggestions).toHaveText(['VOLKSWAGEN', 'VOLVO']);
   await suggestions.last().click();
-  await page.getByLabel('model').fill('xc60');
+  await page.getByLabel('Model', { exact: true }).fill('xc60');
   await suggestions.first().click();
   await page.getByRole('switch', { name: /luggage on top/ }).check();
   await expect(page.getByRole('button', { name: 'Check availability' })).toBeDisabled();

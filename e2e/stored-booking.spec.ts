@@ -52,7 +52,10 @@ test('a meal comes to a booking once it is paid', async ({ page, world }) => {
 
   await footer.getByRole('button', { name: 'Confirm' }).click();
   await pay(page);
-  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+  await expect(page.getByRole('tab', { name: 'Details' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByText('Food', { exact: true }).click();
+  await expect(page.getByText('Sandwich combo')).toBeVisible();
   await expect(footer).toHaveCount(0);
   expect(booking.trip.legs[0].extras).toMatchObject([{ units: 1 }]);
   expect(pendingOf(booking)).toBe(0);

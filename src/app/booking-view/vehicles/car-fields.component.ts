@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
 import { CarSearch } from '../../booking/cars/car-search';
@@ -23,7 +23,7 @@ import { CarSearch } from '../../booking/cars/car-search';
     />
     <corvenna-suggest-field
       fieldId="model"
-      [label]="'VEHICLE.CAR_SECTION.MODEL' | translate"
+      [label]="modelLabel() | translate"
       [text]="search.model()"
       [suggestions]="search.models()"
       [isBusy]="search.areModelsLoading()"
@@ -45,6 +45,8 @@ import { CarSearch } from '../../booking/cars/car-search';
 })
 export class CarFieldsComponent {
   protected readonly search = inject(CarSearch);
+
+  readonly modelLabel = input('VEHICLE.CAR_SECTION.MODEL');
 
   /** Nobody is told that a name is wrong while still typing it. */
   protected readonly isMakeLeft = signal(false);

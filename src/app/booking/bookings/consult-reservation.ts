@@ -180,10 +180,10 @@ export interface Rescheduling {
   readonly codigoOrigenNuevo: string;
   readonly codigoDestinoNuevo: string;
   readonly fechaSalida: string;
-  readonly horaSalidaNuevo: string;
-  readonly horaLlegadaNuevo: string;
+  readonly horaSalidaNuevo: string | null;
+  readonly horaLlegadaNuevo: string | null;
   readonly codigoTipoReprogramacion: string;
-  readonly descripcionTipoReprogramacion: string;
+  readonly descripcionTipoReprogramacion: string | null;
   /** "4": the crossing was cancelled. */
   readonly codigoMotivo: string;
   readonly fechaNotificacion: string;

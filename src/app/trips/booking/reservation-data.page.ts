@@ -135,13 +135,18 @@ export class ReservationDataPage implements ViewWillEnter {
       this.localizador.set(localizador);
       this.checkinStatus.set(undefined);
       this.payment.startAfresh();
-      this.tab.set('details');
     }
-    this.reload();
+    this.startAgain();
   }
 
   protected reload(): void {
     this.loads.next(this.localizador());
+  }
+
+  /** On the details, where a change or what was just bought stands. */
+  private startAgain(): void {
+    this.tab.set('details');
+    this.reload();
   }
 
   protected onButton(button: HeaderButton): void {
@@ -151,7 +156,7 @@ export class ReservationDataPage implements ViewWillEnter {
   }
 
   protected save(): void {
-    void this.payment.save(() => this.reload());
+    void this.payment.save(() => this.startAgain());
   }
 
   protected onClickChangesDetail(): void {

@@ -16,11 +16,13 @@ import { changesOf } from './changes-info';
       <h3>{{ 'RESERVATION_DATA.TEXTS.TEXT_17' | translate }}</h3>
       @for (leg of legs(); track $index) {
         <div>
-          <p [innerHTML]="texts + 'OLD' | translate: leg.oldData"></p>
-          @if (leg.newData.isCancelledTravel) {
+          @if (leg.oldData; as data) {
+            <p [innerHTML]="texts + 'OLD' | translate: data"></p>
+          }
+          @if (leg.isCancelledTravel) {
             <p>{{ texts + 'CANCELLED' | translate }}</p>
-          } @else {
-            <p [innerHTML]="texts + 'NEW' | translate: leg.newData"></p>
+          } @else if (leg.newData; as data) {
+            <p [innerHTML]="texts + 'NEW' | translate: data"></p>
           }
         </div>
       }

@@ -6,11 +6,13 @@ import { CANCELLED } from '../../../booking/rules/rescheduling';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 
-/** What the company has changed on one leg, in the words of the notice. */
+/** What the company has changed on one leg, in the words of the notice. Nobody is told half a sentence. */
 export interface ChangesInfoLeg {
-  readonly oldData: { readonly travel: string; readonly date: string; readonly reason: string };
-  readonly newData: {
-    readonly isCancelledTravel: boolean;
+  /** None when the company gives no reason. */
+  readonly oldData?: { readonly travel: string; readonly date: string; readonly reason: string };
+  readonly isCancelledTravel: boolean;
+  /** None without hours. */
+  readonly newData?: {
     readonly travel: string;
     readonly date: string;
     readonly departureHour: string;
@@ -34,22 +36,24 @@ export function changesOf(
   const { tipoBuque, nombreBuque } = bookedLeg(booking, leg).pasaje.buque;
   // The company tells one day only: a crossing is moved within it.
   const date = DateUtils.toFormat(change.fechaSalida, 'DD/MM/YYYY') ?? '';
+  const reason = change.descripcionTipoReprogramacion?.trim().toLowerCase();
+  const departureHour = readable(change.horaSalidaNuevo);
+  const arriveHour = readable(change.horaLlegadaNuevo);
   return {
-    oldData: {
-      travel: `${nameOf(from)}-${nameOf(to)}`,
-      date,
-      reason: change.descripcionTipoReprogramacion.toLowerCase(),
-    },
-    newData: {
-      isCancelledTravel: change.codigoMotivo === CANCELLED,
-      travel: `${portNow(change.codigoOrigenNuevo, from)}-${portNow(change.codigoDestinoNuevo, to)}`,
-      date,
-      departureHour: readable(change.horaSalidaNuevo),
-      arriveHour: readable(change.horaLlegadaNuevo),
-      boat: StringUtils.everyWordToCapitalizeCase(`${tipoBuque ?? ''} ${nombreBuque}`.trim()),
-    },
+    oldData: reason ? { travel: `${nameOf(from)}-${nameOf(to)}`, date, reason } : undefined,
+    isCancelledTravel: change.codigoMotivo === CANCELLED,
+    newData:
+      departureHour && arriveHour
+        ? {
+            travel: `${portNow(change.codigoOrigenNuevo, from)}-${portNow(change.codigoDestinoNuevo, to)}`,
+            date,
+            departureHour,
+            arriveHour,
+            boat: StringUtils.everyWordToCapitalizeCase(`${tipoBuque ?? ''} ${nombreBuque}`.trim()),
+          }
+        : undefined,
   };
 }
 
 /** Hours come as "1030", or as people write them. */
-const readable = (hour: string) => hour.replace(/^(\d\d)(\d\d)$/, '$1:$2');
+const readable = (hour: string | null) => hour?.trim().replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? '';

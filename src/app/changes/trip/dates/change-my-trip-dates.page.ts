@@ -21,6 +21,12 @@ import { type MovedTrip, MovedTripService, type Unavailable } from './moved-trip
 
 const texts = 'CHANGE_MY_TRIP.DATE.';
 
+function resultOf(found: MovedTrip | Unavailable): keyof typeof dateChangeResults {
+  if (typeof found === 'string') return found;
+  if (found.isCheaper) return 'CHEAPER';
+  return found.price > 0 ? 'PAY' : 'NOT_PAY';
+}
+
 /** Other days for a stored booking, which keeps its hours, accommodation and fare. */
 @Component({
   selector: 'app-change-my-trip-dates',
@@ -79,8 +85,7 @@ export class ChangeMyTripDatesPage {
   };
 
   private tell(found: MovedTrip | Unavailable): void {
-    const result = typeof found === 'string' ? found : found.price > 0 ? 'PAY' : 'NOT_PAY';
-    this.modals.show('white', dateChangeResults[result]).subscribe((answer) => {
+    this.modals.show('white', dateChangeResults[resultOf(found)]).subscribe((answer) => {
       if (!answer) return;
       if (answer.typeMessage === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();
       if (typeof found === 'string') return;

@@ -31,12 +31,19 @@ describe('a stored trip on other days', () => {
 
   it.each<[string, Partial<BookingOrder>, string, number, boolean]>([
     ['costs the difference', { insured: true }, '29/05/2027', 7, false],
-    ['costs nothing when it is cheaper', { inDays: 19 }, '01/06/2027', 0, false],
     ['is free after the company moved it', { movedDaysAgo: 3 }, '05/06/2027', 0, true],
     ['is free for a week only', { movedDaysAgo: 7 }, '29/05/2027', 7, false],
     ['is free for days nearby only', { movedDaysAgo: 3 }, '12/06/2027', 7, false],
   ])('%s', async (_behaviour, order, day, price, isFree) => {
     expect(await move({ ...tuesday, ...order }, day)).toMatchObject({ price, isFree });
+  });
+
+  it('costs nothing when it is cheaper, which is told unless the paid fares hold anyway', async () => {
+    const saturday = { ...tuesday, inDays: 19 };
+    const free = { ...saturday, movedDaysAgo: 3 };
+    expect(await move(saturday, '01/06/2027')).toMatchObject({ price: 0, isCheaper: true });
+    expect(await move(free, '01/06/2027')).toMatchObject({ price: 0, isCheaper: false });
+    expect(await move(tuesday, '01/06/2027')).toMatchObject({ price: 0, isCheaper: false });
   });
 
   it('costs what the company asks for, with the extras of both ways', async () => {

@@ -25,6 +25,8 @@ export interface MovedTrip {
   readonly legs: readonly MovedLeg[];
   /** What is to be paid for them, in euros. */
   readonly price: number;
+  /** They cost less than the booked ones, of which nothing is given back. */
+  readonly isCheaper: boolean;
   /** The fares that were paid hold: the company has moved the trip before, or the way is short. */
   readonly isFree: boolean;
 }
@@ -75,9 +77,7 @@ export class MovedTripService {
       .filter(({ leg, sailing }) => sailing.fechaSalida !== booked?.[leg].departureDate)
       .map(({ leg, fare }) => [leg, fare.importeReserva]);
     const cost = this.summary.costOfFares(Object.fromEntries(newFares));
-    // Nothing is given back for cheaper crossings.
-    const price = isFree ? 0 : Math.max(0, cost);
-    return { legs, price, isFree };
+    return { legs, price: isFree ? 0 : Math.max(0, cost), isCheaper: !isFree && cost < 0, isFree };
   }
 
   private applies(

@@ -138,3 +138,7 @@ export function heightOfType(type: string): VehicleHeightCode | '' {
   if (raised.some(([taller]) => taller === type)) return VehicleHeightCode.codeS;
   return raised.some(([, tallest]) => tallest === type) ? VehicleHeightCode.codeY : '';
 }
+
+/** The type of the same vehicle without luggage on its roof. */
+export const typeWithoutHeight = (type: string): string =>
+  Object.keys(tallerTypes).find((low) => tallerTypes[low]?.includes(type)) ?? type;

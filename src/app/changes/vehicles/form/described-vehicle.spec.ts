@@ -61,6 +61,29 @@ describe('a described vehicle', () => {
     },
   );
 
+  it.each([
+    ['T2', 'T1', 'T7'],
+    ['T8', 'T3', 'T8'],
+    ['F1', 'F0', 'F2'],
+  ])(
+    '%s loses its luggage or gets more, though no catalogue knows it',
+    (type, without, tallest) => {
+      const { search, reservation } = bookedTrip(aStoredBooking({ vehicles: type }), {
+        language: 'en',
+        translate: (key) => key,
+      });
+      const booked = bookedVehicle(search.planning, reservation.ida.checkout.vehicles);
+      expect(criteriaOf({ ...booked, height: undefined })).toMatchObject({
+        vehiculo: without,
+        alturaVehiculo: '',
+      });
+      expect(criteriaOf({ ...booked, height: 'Y' })).toMatchObject({
+        vehiculo: tallest,
+        alturaVehiculo: 'Y',
+      });
+    },
+  );
+
   it('needs other room with luggage, a trailer or one more of it, not with another plate', () => {
     const golf = aVehicle({ car: car() });
     const others = [{ height: 'S' }, { trailer }, { registrations: ['1', '2'] }];

@@ -1,7 +1,8 @@
 import type { BookedCrossings } from '../../../booking/planning/booked-crossings.service';
 import type { Car } from '../../../booking/cars/car-search';
 import {
-  VehicleHeightCode,
+  heightOfType,
+  typeWithoutHeight,
   VehicleLength,
   VehicleTypeByExtra,
   VehicleTypeCode,
@@ -120,10 +121,14 @@ export function bookedVehicle(
   return {
     kind,
     bookedType: vehiculo,
-    car: kind === VehicleTypeCode.t1 ? { make: marca, model: modelo, type: vehiculo } : null,
+    car:
+      kind === VehicleTypeCode.t1
+        ? { make: marca, model: modelo, type: typeWithoutHeight(vehiculo) }
+        : null,
     name: kind === VehicleTypeCode.t0 ? `${marca} ${modelo}`.trim() : '',
     registrations: vehicles.map(({ vehicleRegistration }) => vehicleRegistration),
-    height: kind === VehicleTypeCode.t1 ? heightIn(vehiculo) : undefined,
+    // The luggage on the roof is booked with the type only.
+    height: heightOfType(vehiculo) || undefined,
     length:
       kind !== VehicleTypeCode.x1
         ? undefined
@@ -139,12 +144,6 @@ function kindOf(type: string): string {
   const { code } = vehicleKindOfCode(type);
   return code === VehicleTypeCode.m0 ? VehicleTypeCode.m1 : code;
 }
-
-/** The luggage on the roof is booked with the type only. */
-const heightIn = (type: string) =>
-  [VehicleHeightCode.codeS, VehicleHeightCode.codeY].find((height) =>
-    ['T1', 'T3', 'T5', 'F0'].some((low) => VehicleTypeByExtra('height', low, height) === type),
-  );
 
 /** Whether two vehicles take the same room, and cost the same. */
 export function isSameSize(one: DescribedVehicle, other: DescribedVehicle): boolean {

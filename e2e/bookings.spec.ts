@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { pressBack } from './phone.ts';
+import { openLink, pressBack } from './phone.ts';
 
 const cardOf = (page: Page, locator: string) =>
   page.locator('app-bookings app-next-trip-card', { hasText: locator });
@@ -177,6 +177,8 @@ test('a guest adds bookings, which are not for everybody to change', async ({ pa
   await seeBooking(page, 'GROUPMV');
   await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
   await expect(page.getByRole('button', { name: 'Changes' })).toHaveCount(0);
+  await openLink(page, 'corvenna://change-reservation');
+  await expect(page).toHaveURL('/reservation-data');
   await page.getByRole('button', { name: 'Back' }).click();
   await seeBooking(page, 'PARTNER');
   await expect(page.getByText('Our partner Veldrun will have sent you an email')).toBeVisible();

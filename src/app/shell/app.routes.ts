@@ -1,4 +1,5 @@
 import { type Routes } from '@angular/router';
+import { ChangesAllowedGuard } from './guards/changes-allowed.guard';
 import { clubOffers } from './guards/club-offers.resolver';
 import { ConfirmedBookingGuard } from './guards/confirmed-booking.guard';
 import { ConfirmedMemberGuard } from './guards/confirmed-member.guard';
@@ -175,7 +176,7 @@ export const routes: Routes = [
       { ...unbuilt('points-movement'), canActivate: [MemberGuard] },
       {
         path: 'change-reservation',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/hub/change-reservation.module').then((m) => m.ChangeReservationModule),
       },
@@ -194,7 +195,7 @@ export const routes: Routes = [
       },
       {
         path: 'edit-extra-services',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/extras/edit-extra-services.module').then(
             (m) => m.EditExtraServicesPageModule,
@@ -216,7 +217,7 @@ export const routes: Routes = [
       },
       {
         path: 'add-food-bonus',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/extras/menus/add-food-bonus.module').then(
             (m) => m.AddFoodBonusPageModule,
@@ -231,7 +232,7 @@ export const routes: Routes = [
       },
       {
         path: 'edit-parking',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/extras/parking/edit-parking.module').then(
             (m) => m.EditParkingPageModule,
@@ -246,7 +247,7 @@ export const routes: Routes = [
       },
       {
         path: 'add-parking',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/extras/parking/add-parking.module').then((m) => m.AddParkingModule),
       },
@@ -259,7 +260,7 @@ export const routes: Routes = [
       },
       {
         path: 'manage-vehicle',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/vehicles/manage-vehicle-page.module').then(
             (m) => m.ManageVehiclePageModule,
@@ -267,7 +268,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-registration',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-registration-page.module').then(
             (m) => m.UpdateCarRegistrationPageModule,
@@ -275,7 +276,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-change',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-change-page.module').then(
             (m) => m.UpdateCarChangePageModule,
@@ -283,7 +284,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-add',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-add-page.module').then(
             (m) => m.UpdateCarAddPageModule,
@@ -291,7 +292,7 @@ export const routes: Routes = [
       },
       {
         path: 'update-car-add-trailer',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/vehicles/update-car-add-trailer-page.module').then(
             (m) => m.UpdateCarAddTrailerPageModule,
@@ -299,7 +300,7 @@ export const routes: Routes = [
       },
       {
         path: 'data-passenger',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/people/change-data-passenger.module').then(
             (m) => m.ChangeDataPassengerModule,
@@ -307,7 +308,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-accommodation',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/people/accommodation/change-data-accommodation.module').then(
             (m) => m.ChangeDataAccommodationModule,
@@ -315,7 +316,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-passenger',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/people/change-data-passenger.module').then(
             (m) => m.ChangeDataPassengerModule,
@@ -323,7 +324,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-data-add-passengers',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/people/add/change-data-add-passengers.module').then(
             (m) => m.ChangeDataAddPassengersPageModule,
@@ -331,13 +332,13 @@ export const routes: Routes = [
       },
       {
         path: 'manage-pets',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/extras/pets/manage-pets.module').then((m) => m.ManagePetsPageModule),
       },
       {
         path: 'change-data-special-assistance',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/people/assistance/change-data-special-assistance.module').then(
             (m) => m.ChangeDataSpecialAssistancePageModule,
@@ -358,13 +359,13 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/trip/change-my-trip.module').then((m) => m.ChangeMyTripModule),
       },
       {
         path: 'change-my-trip-dates',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/trip/dates/change-my-trip-dates.module').then(
             (m) => m.ChangeMyTripDatesModule,
@@ -372,7 +373,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-hour',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/trip/hour/change-my-trip-hour.module').then(
             (m) => m.ChangeMyTripHourModule,
@@ -380,7 +381,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-route',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/trip/route/change-my-trip-route.module').then(
             (m) => m.ChangeMyTripRouteModule,
@@ -388,7 +389,7 @@ export const routes: Routes = [
       },
       {
         path: 'change-my-trip-lap',
-        canActivate: [OpenBookingGuard],
+        canActivate: [ChangesAllowedGuard],
         loadChildren: () =>
           import('../changes/trip/lap/change-my-trip-lap.module').then(
             (m) => m.ChangeMyTripLapModule,

@@ -1,3 +1,4 @@
+import { DateUtils } from '../../core/utilities/date-utils';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { GroupFareCode } from '../codes/booking-codes';
 import { isPartnerTrip } from './routes';
@@ -14,3 +15,14 @@ export function isPartnerBooking({ ida }: ConsultReservation): boolean {
   const { origenIda, destinoIda } = ida.pasajeIda.rutaIda;
   return isPartnerTrip(origenIda, destinoIda);
 }
+
+/** On the day of departure the port takes over. */
+export const isBeforeItsDay = ({ ida }: ConsultReservation): boolean =>
+  ida.pasajeIda.salidaIda.fechaSalidaIda > DateUtils.today('YYYY-MM-DD');
+
+/** Its travellers may change it, and add to it, in the app. */
+export const allowsChanges = (booking: ConsultReservation): boolean =>
+  isBeforeItsDay(booking) &&
+  !isPartnerBooking(booking) &&
+  !isAgencyBooking(booking) &&
+  !isGroupBooking(booking);

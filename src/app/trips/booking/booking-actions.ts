@@ -2,11 +2,11 @@ import type { ConsultReservation } from '../../booking/bookings/consult-reservat
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { canBoardByApp } from '../../booking/check-in/boarding';
 import {
+  allowsChanges,
   isAgencyBooking,
-  isGroupBooking,
+  isBeforeItsDay,
   isPartnerBooking,
 } from '../../booking/rules/booking-kinds';
-import { DateUtils } from '../../core/utilities/date-utils';
 
 /** What a traveller can do with a stored booking today. */
 export interface BookingActions {
@@ -30,10 +30,8 @@ export function actionsFor(
 ): BookingActions {
   const isPartner = isPartnerBooking(booking);
   const isAgency = isAgencyBooking(booking);
-  // On the day of departure the port takes over.
-  const isAhead = booking.ida.pasajeIda.salidaIda.fechaSalidaIda > DateUtils.today('YYYY-MM-DD');
-  const isImprovable = isAhead && !isPartner && !isAgency && !isGroupBooking(booking);
-  const due = isAhead && !isPartner ? pending : 0;
+  const isImprovable = allowsChanges(booking);
+  const due = isBeforeItsDay(booking) && !isPartner ? pending : 0;
   const isDue = due !== undefined && due > 0;
   return {
     isPartner,

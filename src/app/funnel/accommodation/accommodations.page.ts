@@ -5,6 +5,7 @@ import {
   effect,
   ElementRef,
   inject,
+  untracked,
   viewChild,
   viewChildren,
 } from '@angular/core';
@@ -147,6 +148,10 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
         subsidizedRoute(this.search().planning, this.reservations.reservation()),
       ),
     );
+    effect(() => {
+      this.choice.isChosen();
+      untracked(() => this.crossings.countEmissions());
+    });
     let chosenBefore = this.choice.isChosen();
     afterRenderEffect(() => {
       const chosen = this.choice.isChosen();

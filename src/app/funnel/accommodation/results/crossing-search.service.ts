@@ -59,7 +59,6 @@ export class CrossingSearchService {
 
   show(days: readonly PlanningDay[]): void {
     this.days.set(days);
-    this.countEmissions(days);
     const { promoCodeValue } = this.searches.nextTripPlanningActual;
     if (promoCodeValue && !hasCrossings(days)) this.refusedPromotion.explain(promoCodeValue);
   }
@@ -84,12 +83,19 @@ export class CrossingSearchService {
       : days$;
   }
 
-  /** The fare of the way out carries the emissions of both ways, also when only the way back is new. */
-  private countEmissions(days: readonly PlanningDay[]): void {
-    if (!this.reservations.getModifyinbReservation().addingReturnTrip) return;
-    const { ida } = this.reservations.reservationTripActual;
-    const booked = findBookedCrossing(daysOf(days, 'ida'), ida);
-    if (booked) this.reservations.setEmissionCharge(booked.fare.importeCpe);
+  /**
+   * The fare of the way out carries the emissions of both ways, also when only the way back is new. It
+   * costs nothing before it is chosen.
+   */
+  countEmissions(): void {
+    const stored = this.reservations.reservationChangeActual;
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (!stored || !addingReturnTrip) return;
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const charge = vuelta.enableJourney
+      ? findBookedCrossing(daysOf(this.days() ?? [], 'ida'), ida)?.fare.importeCpe
+      : Number(stored.valoracion.detalleImporte.importeCPE);
+    if (charge !== undefined) this.reservations.setEmissionCharge(charge);
   }
 
   /** A page that is left doesn't wait for its answer. */

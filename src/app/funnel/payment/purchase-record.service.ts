@@ -10,6 +10,7 @@ import { CustomerDataForm, CustomerDataMethod, itemsOf } from '../../core/club/c
 import { SavedDataService } from '../../core/club/saved-data.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { optional } from '../../core/utilities/streams';
+import { InvoiceRequestsService } from '../../payment/invoice/invoice-requests.service';
 import type { Payment } from '../../payment/payment';
 
 const methodTags: Partial<Record<PaymentMethodCode, string>> = {
@@ -25,12 +26,16 @@ export class PurchaseRecordService {
   private readonly contact = inject(ContactDataService);
   private readonly push = inject(PushNotificationService);
   private readonly savedData = inject(SavedDataService);
+  private readonly invoices = inject(InvoiceRequestsService);
 
   keep(payment: Payment, cardNumber: string): void {
     const { localizador, importe, method } = payment;
     const summary = { bookingId: localizador, cardNumber, importe, paymentMethod: method };
     this.contact.setContactData(summary, true);
     this.setOneSignalData(payment);
+    // The data for it have gone with the booking.
+    const { invoice } = this.reservations.reservationTripActual.ida.checkout;
+    if (invoice.code) this.invoices.add(localizador);
   }
 
   private setOneSignalData({ localizador, importe, method }: Payment): void {

@@ -13,6 +13,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { CustomerRegistrationInvoiceComponent } from './customer-registration-invoice.component';
+import { InvoiceRequestsService } from './invoice-requests.service';
 import { ModalFinalStatusComponent } from './modal-final-status.component';
 import { requiredText } from './required-text';
 
@@ -46,6 +47,7 @@ export class ModalInvoiceComponent extends ModalBase<object> {
   private readonly api = inject(ApiService);
   private readonly modals = inject(ModalService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly requests = inject(InvoiceRequestsService);
 
   readonly isModal = input(false);
   readonly formChange = output<InvoiceFormChange>();
@@ -87,8 +89,12 @@ export class ModalInvoiceComponent extends ModalBase<object> {
       this.reservations.reservationTripActual.ida.checkout.checkoutResponse.localizador;
     this.sending?.unsubscribe();
     this.sending = this.api.invoiceSubmit({ id, code, locator }).subscribe((answer) => {
-      if (answer?.result !== 'OK') this.refusal.set(WRONG_CODE);
-      else this.modals.show('white', { childComponent: ModalFinalStatusComponent });
+      if (answer?.result !== 'OK') {
+        this.refusal.set(WRONG_CODE);
+        return;
+      }
+      this.requests.add(locator);
+      this.modals.show('white', { childComponent: ModalFinalStatusComponent });
     });
   }
 }

@@ -1,5 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { InvoiceRequestsService } from '../../../payment/invoice/invoice-requests.service';
 import { ModalInvoiceComponent } from '../../../payment/invoice/modal-invoice.component';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -10,7 +12,9 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
   imports: [IconComponent, TranslatePipe],
   template: `
     <h2><corvenna-icon name="corvenna-human" /> {{ texts + 'TEXT_1' | translate }}</h2>
-    <p class="quiet">{{ texts + 'TEXT_2' | translate }}</p>
+    @if (!isRequested()) {
+      <p class="quiet">{{ texts + 'TEXT_2' | translate }}</p>
+    }
     <button type="button" class="button second" (click)="showModal()">
       {{ texts + 'TEXT_3' | translate }}
     </button>
@@ -37,8 +41,14 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 })
 export class InvoiceCardComponent {
   private readonly modals = inject(ModalService);
+  private readonly reservations = inject(ReservationPersService);
+  private readonly requests = inject(InvoiceRequestsService);
 
   protected readonly texts = 'INVOICE_CARD.TEXTS.';
+
+  protected readonly isRequested = computed(() =>
+    this.requests.isRequested(this.reservations.getModifyinbReservation().locator),
+  );
 
   protected showModal(): void {
     this.modals.show('white', {

@@ -29,6 +29,15 @@ import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
     </div>
   `,
   styleUrl: './data-card.scss',
+  styles: `
+    :host {
+      gap: 0;
+    }
+
+    .notice {
+      margin-block-start: 10px;
+    }
+  `,
 })
 export class PasswordComponent {
   private readonly api = inject(ApiService);

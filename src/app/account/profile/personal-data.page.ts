@@ -1,16 +1,29 @@
-import { Component, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, first, switchMap } from 'rxjs';
+import {
+  defaultIfEmpty,
+  filter,
+  first,
+  forkJoin,
+  map,
+  merge,
+  type Observable,
+  switchMap,
+  toArray,
+} from 'rxjs';
 import { ChallengeId, EVERYTHING, type LoyaltyCommunication } from '../../core/club/communication';
 import { LoyaltyPersService } from '../../core/club/loyalty-pers.service';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import { LoadingService } from '../../core/messages/loading.service';
+import { loggable } from '../../core/errors/loggable';
+import { MasterDimensionService } from '../../core/reference/master-dimension.service';
+import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { AddressComponent } from './address/address.component';
 import { BasicDataComponent } from './basic-data.component';
@@ -28,6 +41,7 @@ import { ProfileChallengeComponent } from './profile-challenge.component';
     IonContent,
     LoadFailureComponent,
     PasswordComponent,
+    PlaceholderComponent,
     ProfileChallengeComponent,
     TranslatePipe,
   ],
@@ -37,8 +51,15 @@ import { ProfileChallengeComponent } from './profile-challenge.component';
       [options]="{ buttons: { back: true, chat: true } }"
     />
     <ion-content>
-      @if (member(); as member) {
-        <div class="page">
+      <div class="page">
+        @if (hasFailed()) {
+          <app-load-failure
+            heading="PERSONAL_DATA.FAILED"
+            [isSmall]="isLoaded()"
+            (retried)="load()"
+          />
+        }
+        @if (isLoaded() && member(); as member) {
           @if (challenge(); as challenge) {
             <app-personal-data-points class="card" [challenge]="challenge" />
           }
@@ -48,45 +69,50 @@ import { ProfileChallengeComponent } from './profile-challenge.component';
           <button type="button" class="button text" (click)="dropOut()">
             {{ 'MY_ACCOUNT.UNSUBSCRIBE' | translate }}
           </button>
-        </div>
-      } @else if (hasFailed()) {
-        <div class="page"><app-load-failure (retried)="load()" /></div>
-      }
+        } @else if (!hasFailed()) {
+          <app-placeholder shape="rows" />
+        }
+      </div>
     </ion-content>
   `,
 })
 export class PersonalDataPage {
   private readonly club = inject(LoyaltyPersService);
   private readonly loyalty = inject(LoyaltyService);
-  private readonly loading = inject(LoadingService);
+  private readonly dimensions = inject(MasterDimensionService);
+  private readonly municipalities = inject(MunicipalitiesService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly member = toSignal(this.club.dataLoyaltyPers$, { requireSync: true });
   protected readonly challenge = signal<LoyaltyCommunication | undefined>(undefined);
+  protected readonly isLoaded = signal(false);
   protected readonly hasFailed = signal(false);
 
   ionViewWillEnter(): void {
     this.load();
   }
 
+  /** All at once, so that nothing moves when it comes. */
   protected load(): void {
-    this.loading.during(this.club.loadMember()).subscribe({
-      next: () => this.hasFailed.set(false),
-      error: (error: unknown) => {
-        this.hasFailed.set(true);
-        throw error;
-      },
-    });
-    // What has been changed may be a step of it.
-    this.loyalty
-      .customerList({ ...EVERYTHING, channelId: 3, location: 9, show: 'ACTIVE' })
-      .pipe(optional("the profile's challenge"))
-      .subscribe((all) =>
-        this.challenge.set(
-          all.filter((one) => one.communication_id === ChallengeId.completeData).at(-1),
-        ),
-      );
+    const placeNames$ = merge(
+      this.dimensions.getNationalities(),
+      this.municipalities.getMunicipalities(),
+    ).pipe(optional('the names of places'), toArray());
+    forkJoin([this.findChallenge(), this.club.loadMember(), placeNames$])
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ([challenge]) => {
+          this.challenge.set(challenge);
+          this.isLoaded.set(true);
+          this.hasFailed.set(false);
+        },
+        error: (error: unknown) => {
+          console.warn('Without the data of the member:', loggable(error));
+          this.hasFailed.set(true);
+        },
+      });
   }
 
   /** The farewell stands over the page that whoever has left is led to. */
@@ -99,5 +125,15 @@ export class PersonalDataPage {
         switchMap(() => arrived$),
       )
       .subscribe(() => this.modals.show('white', farewell));
+  }
+
+  private findChallenge(): Observable<LoyaltyCommunication | undefined> {
+    return this.loyalty
+      .customerList({ ...EVERYTHING, channelId: 3, location: 9, show: 'ACTIVE' })
+      .pipe(
+        optional("the profile's challenge"),
+        map((all) => all.filter((one) => one.communication_id === ChallengeId.completeData).at(-1)),
+        defaultIfEmpty(undefined),
+      );
   }
 }

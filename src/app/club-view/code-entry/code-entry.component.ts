@@ -3,6 +3,7 @@ import {
   computed,
   DestroyRef,
   ElementRef,
+  ErrorHandler,
   inject,
   input,
   type OnInit,
@@ -12,7 +13,17 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defer, from, map, type Observable, Subject, switchMap, takeWhile, timer } from 'rxjs';
+import {
+  defer,
+  finalize,
+  from,
+  map,
+  type Observable,
+  Subject,
+  switchMap,
+  takeWhile,
+  timer,
+} from 'rxjs';
 import { CodeConfirmService } from '../../core/club/code-confirm.service';
 import { DeviceService } from '../../core/device/device.service';
 import { SmsReader } from '../../core/device/sms-reader';
@@ -41,6 +52,7 @@ export class CodeEntryComponent implements OnInit {
   private readonly device = inject(DeviceService);
   private readonly messages = inject(SmsReader);
   private readonly loading = inject(LoadingService);
+  private readonly errors = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
 
   /** What the code is for, see `OtpReference`. */
@@ -57,6 +69,7 @@ export class CodeEntryComponent implements OnInit {
   protected readonly boxes = signal(boxesOf(''));
   readonly isComplete = computed(() => this.boxes().every(Boolean));
   protected readonly isRefused = signal(false);
+  protected readonly isSending = signal(false);
 
   private readonly fields = viewChildren<string, ElementRef<HTMLInputElement>>('field', {
     read: ElementRef,
@@ -76,16 +89,21 @@ export class CodeEntryComponent implements OnInit {
     this.requestCode();
   }
 
+  /** Nothing lies over the boxes meanwhile: it would take the focus from who is typing already. */
   protected requestCode(): void {
     this.pause.next(PAUSE);
-    this.loading
-      .during(this.phone() ? this.requestSms() : this.codes.getNewCode(this.reference()))
-      .pipe(takeUntilDestroyed(this.destroyRef))
+    this.isSending.set(true);
+    const sent$ = this.phone() ? this.requestSms() : this.codes.getNewCode(this.reference());
+    sent$
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.isSending.set(false)),
+      )
       .subscribe({
         error: (error: unknown) => {
           // Nobody has to wait for a code that was never sent.
           this.pause.next(0);
-          throw error;
+          this.errors.handleError(error);
         },
       });
   }

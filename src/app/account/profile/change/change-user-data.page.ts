@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +16,7 @@ import { OtpReference } from '../../../core/club/code-confirm.service';
 import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
+import { loggable } from '../../../core/errors/loggable';
 import { CompanySiteService } from '../../../core/links/company-site.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { PopMessageService } from '../../../core/messages/pop-message.service';
@@ -34,6 +35,7 @@ import { backAndClose } from '../../../ui-kit/header/header-options';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PhoneFieldsComponent } from '../../../ui-kit/phone-fields/phone-fields.component';
 import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { PhotoModalComponent } from '../photo/photo-modal.component';
 import {
@@ -61,6 +63,7 @@ const REFUSED = '409.24';
     LoadFailureComponent,
     MarkedPipe,
     PhoneFieldsComponent,
+    PlaceholderComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,
@@ -79,6 +82,7 @@ export class ChangeUserDataPage {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly texts = 'PERSONAL_DATA.TEXTS.';
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
@@ -123,18 +127,20 @@ export class ChangeUserDataPage {
   }
 
   protected getLoyalty(): void {
-    const known$ = forkJoin([this.club.loadMember(), this.dimensions.getNationalities()]);
-    this.loading.during(known$).subscribe({
-      next: ([member, nationalities]) => {
-        this.nationalityList.set(nationalities);
-        fillMemberForm(this.form, member, nationalities);
-        this.member.set(member);
-      },
-      error: (error: unknown) => {
-        this.hasFailed.set(true);
-        throw error;
-      },
-    });
+    this.hasFailed.set(false);
+    forkJoin([this.club.loadMember(), this.dimensions.getNationalities()])
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ([member, nationalities]) => {
+          this.nationalityList.set(nationalities);
+          fillMemberForm(this.form, member, nationalities);
+          this.member.set(member);
+        },
+        error: (error: unknown) => {
+          console.warn('Without the data of the member:', loggable(error));
+          this.hasFailed.set(true);
+        },
+      });
   }
 
   /** A photo is saved with whatever else is changed, unless something of that is still wrong. */

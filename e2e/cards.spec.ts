@@ -23,7 +23,7 @@ async function addMethod(page: Page, kind = 'Bank card') {
 }
 
 test.describe('a member whom nothing pays for', () => {
-  test.use({ stored: signedIn('47250613B', 'puerto3') });
+  test.use({ stored: signedIn('36925814G', 'llevant5') });
 
   test('registers a bank card with the payment service', async ({ page }) => {
     await page.goto('/tabs/my-account');

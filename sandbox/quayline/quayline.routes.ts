@@ -146,7 +146,9 @@ export function quaylinePaymentRoutes(world: World): Hono {
       kind: tipoPago,
       email: emailAddress,
     });
-    return context.text(new URL(`/outside/registration/${id}`, context.req.url).href);
+    // As payment services are told where to lead back.
+    const page = `/outside/registration/${id}?back=/api/quaylinepayment/return`;
+    return context.text(new URL(page, context.req.url).href);
   });
   routes.get('/quaylinepayment/return', (context) => {
     const { state } = registrationOf(world, context.req.query('registration'));

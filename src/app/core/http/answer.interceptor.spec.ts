@@ -21,6 +21,7 @@ const call = (path: string, answerType?: AnswerType) =>
 it.each([
   ['planificacion', 30],
   ['crearReserva', 120],
+  ['quaylineuser/save', 120],
 ])('a server that never answers %s fails after %i seconds', async (path, seconds) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());

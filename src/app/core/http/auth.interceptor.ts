@@ -120,7 +120,10 @@ function withToken(
   const { params } = request;
   const body = request.body as Readonly<Record<string, unknown>> | null;
   const names = ['token', 'tokenLoyalty'].filter((name) => body?.[name] === outdated);
+  const [before, after] = [outdated, token].map(encodeURIComponent);
   return request.clone({
+    // A query may stand in the address itself.
+    url: before ? request.url.replace(before, after) : request.url,
     params: params.has('token') ? params.set('token', token) : params,
     ...(names.length > 0 && {
       body: { ...body, ...Object.fromEntries(names.map((name) => [name, token])) },

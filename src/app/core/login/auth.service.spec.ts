@@ -11,6 +11,8 @@ import { LoyaltyService } from '../club/loyalty.service';
 import { CommunicationService } from '../http/communication.service';
 import { createEmptyUserData } from '../member/user-data';
 import { type ClubAccess, UserDataPersService } from '../member/user-data-pers.service';
+import type { QuaylineCardRequest } from '../quayline/card-requests';
+import { UserCardsService } from '../quayline/user-cards.service';
 import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
 
 const ANA = { user: '12345678Z', password: 'velero1' };
@@ -151,6 +153,15 @@ describe('a token that has run out', () => {
       [`Bearer ${name}`, name],
       [`Bearer ${name}`, name],
     ]);
+  });
+
+  it('is renewed in an address that holds it', async () => {
+    const cards = TestBed.inject(UserCardsService);
+    await firstValueFrom(cards.saveDataCard({ alias: 'Ana' } as QuaylineCardRequest)).catch(
+      () => 0,
+    );
+    const { headers, query } = asked('quayline/save')[0];
+    expect(headers['authorization']).toBe(`Bearer ${query['token']}`);
   });
 
   it('is renewed in what the calls of the club carry, now and later', async () => {

@@ -23,6 +23,9 @@ test.describe('a member', () => {
     await expect(page).toHaveURL('/tabs/next-trip');
 
     await page.getByRole('tab', { name: 'Booking' }).click();
+    const unpaid = cardOf(page, 'UNPAID1');
+    await expect(unpaid).toContainText('You have a pending payment amount.');
+    await expect(unpaid.getByRole('button')).toHaveText(['See booking']);
     await cardOf(page, 'FAMILY1').scrollIntoViewIfNeeded();
     await expect(cardOf(page, 'FAMILY1')).toContainText('3 Passengers | 1 Pet | 2 Vehicles');
     await seeBooking(page, 'FAMILY1');

@@ -1,4 +1,5 @@
 import { DateUtils } from '../../core/utilities/date-utils';
+import { BookingStatus } from '../codes/booking-codes';
 import { isPetService } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import { isCancelled } from '../rules/rescheduling';
@@ -14,6 +15,8 @@ export interface TripOutline {
   readonly from: string;
   readonly to: string;
   readonly isTwoWay: boolean;
+  /** Nobody boards with a booking that isn't paid. */
+  readonly isUnpaid: boolean;
   readonly departure: Departure;
   /** Null without a way back, and while its day is open. */
   readonly wayBack: Departure | null;
@@ -51,6 +54,7 @@ export function outlineOfRow(row: UserReservation): TripOutline {
     from,
     to,
     isTwoWay: hayVuelta,
+    isUnpaid: row.estadoReserva === BookingStatus.pendiente,
     departure: departure(row.fechaSalidaIda, row.horaSalidaIda),
     wayBack:
       hayVuelta && fechaSalidaVuelta !== NO_DAY
@@ -72,6 +76,7 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
     from,
     to,
     isTwoWay: hasReturn(booking),
+    isUnpaid: booking.reserva.estadoReserva === BookingStatus.pendiente,
     departure: departure('ida'),
     wayBack: hasDatedReturn(booking) ? departure('vuelta') : null,
     party: partyOf(booking),

@@ -69,6 +69,25 @@ test('passengers, pet and vehicle are asked for one after the other', async ({ p
   await expect(page.getByRole('heading', { name: '4 · Payment details' })).toBeVisible();
 });
 
+test('travellers who are described stay for another day', async ({ page }) => {
+  await toCheckout(page, 'DEN-IBZ/ida/17052027/adultos/2');
+  await savePassengers(page, 2);
+  await expect(heading(page, '2 · Payment details')).toBeVisible();
+  await pressBack(page);
+  await pressBack(page);
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.locator('#datesDescription').click();
+  await page.getByRole('button', { name: 'Wednesday 19 May' }).click();
+  await page.locator('#search').click();
+  await chooseSeat(page, leg(page, 'Outward'));
+  await onwards(page).click();
+  await leaveExtras(page);
+  await expect(page.locator('#name0')).toHaveValue('Ana');
+  await expect(page.locator('#document-id1')).toHaveValue('47250613B');
+  await page.locator('#save-continue').click();
+  await expect(heading(page, '2 · Payment details')).toBeVisible();
+});
+
 test('a passport and its expiry are all that counts in Nador', async ({ page }) => {
   await toCheckout(page, 'ALM-NAD/ida/17052027/adultos/2');
   for (const index of [0, 1]) {

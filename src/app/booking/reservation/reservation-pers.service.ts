@@ -157,6 +157,12 @@ export class ReservationPersService {
     this.startFrom(createDefaultReservation());
   }
 
+  /** The crossings are chosen anew, and who travels stays the same. */
+  startWithTravellers(): void {
+    const { passengers } = this.reservationTripActual.ida.checkout;
+    this.startFrom(changeCheckout(createDefaultReservation(), 'ida', { passengers }));
+  }
+
   /** Gives up what was changed of a stored booking. */
   setBookedReservation(reservation: Reservation, modification: ModificationState): void {
     this.modification.set(modification);

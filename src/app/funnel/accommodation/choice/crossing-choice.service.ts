@@ -98,7 +98,7 @@ export class CrossingChoiceService {
         else this.reservations.reopenLeg(leg);
       }
     } else {
-      this.reservations.setCleanTotals();
+      this.reservations.startWithTravellers();
     }
     this.chosen.set(staying);
     this.kept.set(staying);

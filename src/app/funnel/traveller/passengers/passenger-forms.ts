@@ -30,6 +30,7 @@ import {
 import { optional, required } from '../../../core/utilities/streams';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { checkoutList } from '../checkout-list';
+import { residenceTypeOf } from '../residence/resident-box';
 import { checkoutPassenger } from './checkout-passenger';
 import { passengerTypeName } from './passenger-names';
 import { asksForResidence, followPassengerTrip, type PassengerTrip } from './passenger-trip';
@@ -86,7 +87,13 @@ export class PassengerForms {
 
   /** Everybody is in the booking already, with all that it asks for now. */
   get isComplete(): boolean {
-    return this.passengers().length === this.travellers.length && this.form.valid;
+    const residence = residenceTypeOf(this.trip());
+    return (
+      this.passengers().length === this.travellers.length &&
+      // Another search may ask them to live somewhere else.
+      this.passengers().every(({ residenceType = null }) => residenceType === residence) &&
+      this.form.valid
+    );
   }
 
   typeNameOf({ tipology }: Traveller): string {

@@ -23,3 +23,7 @@ export const otherCardAdvantages: readonly Advantage[] = [
   told('INFO_CARDS.FOR_ADULTS'),
   told('INFO_CARDS.OTHER_FOR_MY'),
 ];
+
+export const vehicleCardAdvantages: readonly Advantage[] = [
+  { ...told('INFO_CARDS.FOR_VEHICLE'), icon: 'corvenna-car' },
+];

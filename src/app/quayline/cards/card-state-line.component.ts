@@ -39,10 +39,13 @@ export class CardStateLineComponent {
 
   protected readonly told = computed(() => {
     const card = this.card();
-    const { pending, blocked } = {
-      pending: { text: 'NEW_CARD.PENDING', name: holderName(card) },
-      blocked: { text: 'NEW_CARD.BLOCK', name: StringUtils.fromCapitals(card.blockedUser) },
-    };
-    return { active: undefined, pending, blocked }[cardState(card)];
+    switch (cardState(card)) {
+      case 'pending':
+        return { text: 'NEW_CARD.PENDING', name: holderName(card) };
+      case 'blocked':
+        return { text: 'NEW_CARD.BLOCK', name: StringUtils.fromCapitals(card.blockedUser) };
+      default:
+        return undefined;
+    }
   });
 }

@@ -15,7 +15,12 @@ import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.co
 import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 import { TabStripComponent } from '../../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
-import { type Advantage, otherCardAdvantages, ownCardAdvantages } from '../advantages';
+import {
+  type Advantage,
+  otherCardAdvantages,
+  ownCardAdvantages,
+  vehicleCardAdvantages,
+} from '../advantages';
 import { CardAdvantagesComponent } from '../card-advantages.component';
 import { cardLists, type CardLists, type CardState, cardState } from '../card-groups';
 import { CardRowsComponent } from './card-rows.component';
@@ -31,7 +36,7 @@ interface Section {
 const explanations: Readonly<Record<Tab, readonly Advantage[]>> = {
   mine: ownCardAdvantages,
   otherUser: otherCardAdvantages,
-  vehicle: [],
+  vehicle: vehicleCardAdvantages,
 };
 
 /** All cards that the member has or manages. */

@@ -1,10 +1,9 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
-import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CodeDialog } from './code-dialog';
 import { CodeEntryComponent } from './code-entry.component';
 
 /** A page of its own for the code that confirms a change or spends points. */
@@ -14,13 +13,10 @@ import { CodeEntryComponent } from './code-entry.component';
   template: `
     <corvenna-dialog [heading]="'SHOP.TEXTS.TEXT_13' | translate" (closed)="close(false)">
       <div class="head">
-        <corvenna-icon [name]="phone() ? 'corvenna-phone' : 'corvenna-email'" />
+        <corvenna-icon class="ring large" [name]="phone() ? 'corvenna-phone' : 'corvenna-email'" />
         <p
           class="quiet"
-          [innerHTML]="
-            'SHOP.TEXTS.' + (phone() ? 'TEXT_14_A' : 'TEXT_14')
-              | translate: { email, phone: phone() }
-          "
+          [innerHTML]="'SHOP.TEXTS.' + (phone() ? 'TEXT_14_A' : 'TEXT_14') | translate: receiver()"
         ></p>
       </div>
       <app-code-entry
@@ -42,31 +38,13 @@ import { CodeEntryComponent } from './code-entry.component';
       gap: 18px;
       padding-block: 18px 6px;
       text-align: center;
-
-      > corvenna-icon {
-        box-sizing: border-box;
-        inline-size: 84px;
-        block-size: 84px;
-        padding: 22px;
-        border-radius: 50%;
-        background: var(--paper);
-        box-shadow: var(--shadow);
-        color: var(--sea);
-      }
     }
   `,
 })
-export class CodeConfirmComponent extends ModalBase<boolean> {
-  readonly reference = input.required<string>();
-  readonly phone = input('');
-
-  protected readonly email = StringUtils.toMarkup(
-    inject(UserDataPersService).userData.userData.email,
-  );
-
-  constructor() {
-    super();
-    // However it goes, whoever waits for the answer gets one.
-    inject(DestroyRef).onDestroy(() => this.close(false));
-  }
+export class CodeConfirmComponent extends CodeDialog {
+  /** It stands within markup. */
+  protected readonly receiver = computed(() => ({
+    email: StringUtils.toMarkup(this.email),
+    phone: StringUtils.toMarkup(this.phone()),
+  }));
 }

@@ -1,8 +1,7 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
-import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { CodeDialog } from './code-dialog';
 import { CodeEntryComponent } from './code-entry.component';
 
 /** A sheet for the code that proves who the member is, or that a phone is theirs. */
@@ -31,16 +30,6 @@ import { CodeEntryComponent } from './code-entry.component';
     </corvenna-dialog>
   `,
 })
-export class VerificationCodeComponent extends ModalBase<boolean> {
-  readonly reference = input.required<string>();
-  readonly phone = input('');
-
+export class VerificationCodeComponent extends CodeDialog {
   protected readonly texts = 'COMMON.MODALS.MODAL_UNSUBSCRIBE.VERIFICATION.';
-  protected readonly email = inject(UserDataPersService).userData.userData.email;
-
-  constructor() {
-    super();
-    // However it goes, whoever waits for the answer gets one.
-    inject(DestroyRef).onDestroy(() => this.close(false));
-  }
 }

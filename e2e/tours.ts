@@ -524,6 +524,7 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['its passes', toBooking({ from: 'DEN', to: 'IBZ', inDays: 20, movedDaysAgo: 3 })],
       ['what was moved', tap('app-reservation-data button.notice')],
       ['from port to port', backAndTap('app-reservation-data [role=tab]:last-of-type')],
+      ['cancelled', toBooking({ from: 'DEN', to: 'IBZ', inDays: 9, cancelledDaysAgo: 1 })],
     ],
   },
   'answers that take long': {

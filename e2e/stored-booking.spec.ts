@@ -18,10 +18,14 @@ test('what a booking still owes is paid on its page', async ({ page, world }) =>
 
   await page.getByRole('button', { name: 'Go back to my booking' }).click();
   await expect(page.getByRole('button', { name: 'Changes' })).toBeEnabled();
-  await expect(page.getByText('You have a pending payment amount.')).toHaveCount(0);
+  const owes = page.getByText('You have a pending payment amount.').filter({ visible: true });
+  await expect(owes).toHaveCount(0);
   await expect(page.locator('app-footer-update-extras')).toHaveCount(0);
   expect(asked(world, 'paymenthub')[0].body).toMatchObject({ transactionAmount: '2540' });
   expect([pendingOf(booking), asked(world, 'crearReserva').length]).toEqual([0, 0]);
+  await page.getByRole('button', { name: 'Back' }).click();
+  const card = page.locator('app-next-trip-card', { hasText: booking.locator });
+  await expect(card.getByRole('button', { name: 'Boarding pass' })).toBeVisible();
 });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });

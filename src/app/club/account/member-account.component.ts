@@ -21,6 +21,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { CardBannerComponent } from '../../club-view/cards/card-banner.component';
 import { PhoneCheckService } from '../../club-view/phone-check/phone-check.service';
 import { levelOf } from '../../club-view/points/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
@@ -33,6 +34,7 @@ import { loggable } from '../../core/errors/loggable';
 import { currentLanguage } from '../../core/language/current-language';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { SurveyId } from '../../core/outside/survey';
 import { SurveyService } from '../../core/outside/survey.service';
@@ -51,7 +53,14 @@ import { MemberCardComponent } from './member-card.component';
 /** Who the member is at the club, and the ways to everything that is theirs. */
 @Component({
   selector: 'app-member-account',
-  imports: [IconComponent, LoadFailureComponent, MemberCardComponent, PointsPipe, TranslatePipe],
+  imports: [
+    CardBannerComponent,
+    IconComponent,
+    LoadFailureComponent,
+    MemberCardComponent,
+    PointsPipe,
+    TranslatePipe,
+  ],
   templateUrl: './member-account.component.html',
   styleUrl: './member-account.component.scss',
 })
@@ -95,6 +104,8 @@ export class MemberAccountComponent {
 
   private readonly quayline = toSignal(inject(StorageService).getActivatedQuayline());
   protected readonly links = computed(() => accountLinks(this.quayline()?.quaylineActive === true));
+
+  protected readonly hasCard = inject(MemberCardsService).hasCard;
 
   private readonly walletButton = viewChild.required<ElementRef<Element>>('wallet');
   protected readonly isWalletSeen = signal(true);

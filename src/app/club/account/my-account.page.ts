@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
@@ -22,14 +23,16 @@ import { MemberAccountComponent } from './member-account.component';
     </ion-content>
   `,
 })
-export class MyAccountPage {
+export class MyAccountPage implements ViewWillEnter {
+  private readonly flow = inject(FlowDataService);
+
   protected readonly headerOptions: HeaderOptions = {
     buttons: { notifications: true, chat: true },
     centerTitle: false,
   };
   protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
 
-  constructor() {
-    inject(FlowDataService).setDataFlow('my-account');
+  ionViewWillEnter(): void {
+    this.flow.setDataFlow('my-account');
   }
 }

@@ -7,8 +7,8 @@ import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { largeCode } from '../../ui-kit/qr-code/large-code.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
-import { QrClubCardComponent } from './qr-club-card.component';
 
 /** The club card, with the code that is read on board and in the shops of partners. */
 @Component({
@@ -68,13 +68,17 @@ export class ClubCardModalComponent extends ModalBase {
 
   /** The code alone, in the place of the card. */
   protected openQR(): void {
-    this.modals
-      .show('white', { childComponent: QrClubCardComponent, cssClass: 'modal-100' })
-      .subscribe(() =>
-        this.modals.show('white', {
-          childComponent: ClubCardModalComponent,
-          cssClass: 'modal-100',
-        }),
-      );
+    const code = largeCode({
+      selector: 'app-qr-club-card',
+      heading: 'MY_ACCOUNT.UR_CARD',
+      text: this.document(),
+      label: this.texts + 'CODE',
+    });
+    this.modals.show('white', code).subscribe(() =>
+      this.modals.show('white', {
+        childComponent: ClubCardModalComponent,
+        cssClass: 'modal-100',
+      }),
+    );
   }
 }

@@ -1,3 +1,5 @@
+import { vehicleKindOfCard } from '../../booking/codes/vehicle-kinds';
+import { CardUserType } from '../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { StringUtils } from '../../core/utilities/string-utils';
 
@@ -5,6 +7,19 @@ type Named = Pick<QuaylineCard, 'name' | 'lastName1' | 'lastName2'>;
 
 export const holderName = ({ name, lastName1, lastName2 }: Named): string =>
   StringUtils.fromCapitals([name, lastName1, lastName2].filter(Boolean).join(' '));
+
+/** Who boards with the card. "Ana Ferrer Soler · 12345678Z" */
+export const holderLine = (card: QuaylineCard): string =>
+  [holderName(card), card.documentNumber].join(' · ');
+
+/** A vehicle is known by what it is, everything else by the name that its owner gave it. */
+export const cardTitle = ({ alias, vehicleBrand, vehicleModel }: QuaylineCard): string =>
+  [vehicleBrand, vehicleModel].filter(Boolean).join(' ') || alias;
+
+export function cardIcon({ userType, vehicleType }: QuaylineCard): string {
+  if (userType === CardUserType.vehicle) return vehicleKindOfCard(vehicleType).icon;
+  return userType === CardUserType.own ? 'corvenna-user' : 'corvenna-human';
+}
 
 /** "****4242", or the address of a PayPal account. Empty where nothing pays. */
 export const paymentNumber = (cardNumber: string): string =>

@@ -46,7 +46,6 @@ const child: WayBack = {
 const flows: Readonly<Record<string, WayBack>> = {
   'my-account': {
     list: ACCOUNT,
-    'qr-card': ACCOUNT,
     info: HOME,
     select: PAYMENT_METHODS,
     card: PAYMENT_KINDS,
@@ -106,6 +105,11 @@ export interface Step {
 export function stepBack(flow: string, url: string, cardId: string): Step {
   const page = pageOf(url);
   const stay = (address: string): Step => ({ address, flow });
+  // The codes are looked at from a card's own page, and from the banners of the other two.
+  if (page === 'qr-card') {
+    if (flow === 'edit-card') return stay(editPage(cardId));
+    return stay(flow === 'my-account' ? ACCOUNT : HOME);
+  }
   if (flow in interrupted) {
     return page === 'card' ? stay(PAYMENT_KINDS) : afterAddingPayment(flow, cardId);
   }

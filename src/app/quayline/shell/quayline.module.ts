@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { mockMode } from './mock-mode.resolver';
 import { QuayLineComponent } from './quay-line.component';
 
@@ -11,7 +10,10 @@ const routes: Routes = [
     resolve: { mock: mockMode },
     children: [
       { path: '', redirectTo: 'manage-card/list', pathMatch: 'full' },
-      { path: 'qr-card', children: [unbuilt('**')] },
+      {
+        path: 'qr-card',
+        loadChildren: () => import('../wallet/card-qr.module').then((m) => m.CardQrModule),
+      },
       {
         path: 'manage-card',
         loadChildren: () => import('./manage-card.module').then((m) => m.ManageCardModule),

@@ -16,6 +16,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, fromEvent, merge, Subject, takeUntil, timer } from 'rxjs';
+import { CardBannerComponent } from '../../club-view/cards/card-banner.component';
+import { CardInvitationBannerComponent } from '../../club-view/cards/card-invitation-banner.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { HomeContentService } from '../../core/content/home-content.service';
 import { BrowserService } from '../../core/device/browser.service';
@@ -35,6 +37,7 @@ import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.compo
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { ClubAdvantagesComponent } from './club-advantages.component';
+import { HomeCardsService } from './home-cards.service';
 import { HomeHeroComponent } from './home-hero.component';
 import { HomeSlidesComponent } from './home-slides.component';
 import { MemberTripComponent } from './member-trip.component';
@@ -49,7 +52,10 @@ const BEFORE_LOGIN = 5000;
 /** The first page: where the traveller may go next, and what the company has for them. */
 @Component({
   selector: 'app-next-trip',
+  providers: [HomeCardsService],
   imports: [
+    CardBannerComponent,
+    CardInvitationBannerComponent,
     ClubAdvantagesComponent,
     HeaderComponent,
     HomeHeroComponent,
@@ -77,6 +83,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly api = inject(ApiService);
   private readonly site = inject(CompanySiteService);
   private readonly injector = inject(Injector);
+  private readonly flow = inject(FlowDataService);
   private readonly left = new Subject<void>();
 
   private readonly scroller = viewChild.required(IonContent);
@@ -110,6 +117,8 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isTripKnown = computed(
     () => !this.isLoggedIn() || this.hasTrip() !== undefined,
   );
+  protected readonly cards = inject(HomeCardsService);
+  protected readonly isTopKnown = computed(() => this.isTripKnown() && this.cards.isKnown());
   private readonly scrolled = signal(0);
   protected readonly isAtTop = computed(
     () => this.scrolled() < (this.hasHero() ? HERO_CLOSES_AT : BAND_CLOSES_AT),
@@ -120,12 +129,12 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }));
 
   constructor() {
-    inject(FlowDataService).setDataFlow('');
     const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
     if (isNewcomer) this.askToLogIn(inject(AuthService));
   }
 
   ionViewWillEnter(): void {
+    this.flow.setDataFlow('');
     this.homeContent.refresh();
     this.visits.update((count) => count + 1);
   }

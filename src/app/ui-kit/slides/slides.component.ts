@@ -59,15 +59,19 @@ export class SlidesComponent {
     const destroyRef = inject(DestroyRef);
     const injector = inject(Injector);
     afterNextRender(async () => {
+      const frame = this.frame().nativeElement;
+      scrollToSlide(frame, this.shown());
       const { createSwiper } = await import('./swiper');
       if (destroyRef.destroyed) return;
-      const swiper = createSwiper(this.frame().nativeElement, {
+      const swiper = createSwiper(frame, {
+        initialSlide: this.shown(),
         observer: true,
         pagination: this.pager() && { el: '.swiper-pagination' },
         scrollbar: this.scrollbar() && { el: '.swiper-scrollbar', draggable: true },
         ...this.options(),
         ...(wantsLessMotion() && { speed: 0 }),
       });
+      frame.scrollLeft = 0;
       effect(
         () => {
           swiper.slideTo(this.shown());
@@ -78,13 +82,19 @@ export class SlidesComponent {
       );
       swiper.on('slideChange', () => this.shown.set(swiper.activeIndex));
       const sight = restOutOfSight(swiper);
-      sight.observe(this.frame().nativeElement);
+      sight.observe(frame);
       destroyRef.onDestroy(() => {
         sight.disconnect();
         swiper.destroy();
       });
     });
   }
+}
+
+/** The slide that the carousel will begin with is seen before its code has arrived. */
+function scrollToSlide(frame: HTMLElement, place: number): void {
+  const slides = frame.querySelectorAll<HTMLElement>('.swiper-slide');
+  if (place && slides[place]) frame.scrollLeft = slides[place].offsetLeft - slides[0].offsetLeft;
 }
 
 /** Slides that move by themselves ask for every frame, also under another page. */

@@ -5,6 +5,8 @@ export interface Tab<Id> {
   readonly id: Id;
   /** The key of its text. */
   readonly text: string;
+  /** How much there is to see: "My cards (2)". */
+  readonly count?: number;
 }
 
 /** Chooses which part of a page is on screen: `<app-tab-strip [tabs]="tabs" [(shown)]="tab" />`. */
@@ -21,6 +23,9 @@ export interface Tab<Id> {
         (click)="shown.set(tab.id)"
       >
         {{ tab.text | translate }}
+        @if (tab.count !== undefined) {
+          ({{ tab.count }})
+        }
       </button>
     }
   `,

@@ -1,10 +1,8 @@
 import { Component, input, output } from '@angular/core';
-import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
-import { CardUserType } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { CardStateLineComponent } from '../card-state-line.component';
-import { holderName, paymentNumber } from '../card-texts';
+import { cardIcon, holderName, paymentNumber } from '../card-texts';
 import { PaymentMarksComponent } from '../payment-marks.component';
 import { ResidentBadgeComponent } from '../resident-badge.component';
 
@@ -61,9 +59,5 @@ export class CardRowsComponent {
 
   protected readonly nameOf = holderName;
   protected readonly numberOf = paymentNumber;
-
-  protected iconOf({ userType, vehicleType }: QuaylineCard): string {
-    if (userType === CardUserType.vehicle) return vehicleKindOfCard(vehicleType).icon;
-    return userType === CardUserType.own ? 'corvenna-user' : 'corvenna-human';
-  }
+  protected readonly iconOf = cardIcon;
 }

@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import { asked, expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+import { openLink, pressBack } from './phone.ts';
+import { scan } from './scan.ts';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+/** Its neighbours are seen at the edges, out of reach. */
+const card = (page: Page) => page.locator('corvenna-card:not([inert])');
+const code = (page: Page) => card(page).getByRole('button', { name: 'Enlarge the code' });
+const tooltip = (page: Page) => page.getByText('Access your Quayline card!');
+
+test.describe('a member with cards', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('holds up the code of a card at the gate', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Open card' }).click();
+    for (const name of ['My cards (2)', 'Vehicles (2)', 'Other passengers (4)']) {
+      await expect(tab(page, name)).toBeVisible();
+    }
+    await expect(card(page)).toContainText('Valid until 17/02/2027 10:00:00');
+    expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
+
+    await code(page).click();
+    const large = page.getByRole('dialog', { name: 'Ana Ferrer Soler' });
+    await expect(large).toBeVisible();
+    expect(await scan(large)).toBe('QUAYLINE-3001-12345678Z');
+    await pressBack(page);
+    await expect(large).toBeHidden();
+
+    await tab(page, 'Vehicles').click();
+    await expect(card(page)).toContainText('SEAT IBIZA');
+    expect(await scan(code(page))).toBe('QUAYLINE-3007-4321BCD');
+    await pressBack(page);
+    await expect(page).toHaveURL('/tabs/next-trip');
+  });
+
+  test('sees why a card can not be used', async ({ page }) => {
+    await page.goto('/quay-line/qr-card');
+    await tab(page, 'Other passengers').click();
+    await expect(page.getByText('Temporarily blocked by Ana')).toBeVisible();
+    await expect(page.getByText('Pending activation by Marta')).toBeVisible();
+    await expect(code(page)).toHaveCount(0);
+    expect(await scan(card(page))).toBeUndefined();
+  });
+
+  test('is told three times where the cards are', async ({ page }) => {
+    for (const address of ['/', '/tabs/my-account', '/']) {
+      await page.goto(address);
+      await expect(tooltip(page)).toBeVisible();
+    }
+    await expect(tooltip(page)).toBeHidden({ timeout: 11_000 });
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+    await expect(tooltip(page)).toBeHidden();
+  });
+
+  test('has the codes also where the quay has no network', async ({ page, world }) => {
+    await page.goto('/');
+    const open = page.getByRole('button', { name: 'Open card' });
+    await expect(open).toBeVisible();
+    world.interruptions.push({ path: 'quayline/cards', connection: 'lost' });
+    await open.click();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
+  });
+});
+
+test.describe('an invitation', () => {
+  const invitation = 'corvenna://quaylineAddData/true/invitation/3006';
+  const banner = (page: Page) => page.getByRole('heading', { name: 'Activate now the guest card' });
+
+  test('waits until the guest who opens it has signed in', async ({ page, world }) => {
+    await page.goto('/');
+    await openLink(page, invitation);
+    await expect(page.getByRole('button', { name: 'Create an account' })).toBeVisible();
+    expect(asked(world, 'quayline/card')).toEqual([]);
+
+    await page.goto('/login');
+    await page.locator('#access-account').click();
+    await page.locator('#document-id').fill('36925814G');
+    await page.locator('#password').fill('llevant5');
+    await page.locator('#login-button').click();
+    await expect(banner(page)).toHaveText('Activate now the guest card that Ana sent you!');
+    await page.getByRole('button', { name: 'Discover how it works' }).click();
+    await expect(page).toHaveURL('/quay-line/manage-card/info?nameInvitation=Ana');
+  });
+
+  test.describe('of somebody else', () => {
+    test.use({ stored: signedIn('47250613B', 'puerto3') });
+
+    test('is forgotten', async ({ page, world }) => {
+      await page.goto('/');
+      await openLink(page, invitation);
+      await expect.poll(() => asked(world, 'quayline/card/3006').length).toBe(1);
+      await expect.poll(() => page.evaluate(() => localStorage.getItem('deepLinkData'))).toBeNull();
+      await expect(banner(page)).toHaveCount(0);
+    });
+  });
+});

@@ -1,0 +1,51 @@
+import { Component, computed, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { StringUtils } from '../../core/utilities/string-utils';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
+import { isActiveCard } from '../cards/card-groups';
+import { CardStateLineComponent } from '../cards/card-state-line.component';
+import { cardIcon, cardTitle, holderLine, paymentNumber } from '../cards/card-texts';
+import { PaymentMarksComponent } from '../cards/payment-marks.component';
+import { ResidentBadgeComponent } from '../cards/resident-badge.component';
+
+/** A card as it is held up at the gate: its code, and who or what boards with it. */
+@Component({
+  selector: 'corvenna-card',
+  imports: [
+    CardStateLineComponent,
+    IconComponent,
+    PaymentMarksComponent,
+    QrCodeComponent,
+    ResidentBadgeComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './card-face.component.html',
+  styleUrl: './card-face.component.scss',
+  host: { class: 'card' },
+})
+export class CardFaceComponent {
+  readonly card = input.required<QuaylineCard>();
+  /** The card is the member's own, whoever has made it. */
+  readonly isMine = input.required<boolean>();
+  /** No card boards anybody as long as a trip is to be paid. */
+  readonly isUnpaid = input.required<boolean>();
+  /** "DD/MM/YYYY HH:mm:ss" */
+  readonly validUntil = input.required<string>();
+  readonly enlarged = output<void>();
+
+  protected readonly icon = computed(() => cardIcon(this.card()));
+  protected readonly title = computed(() => cardTitle(this.card()));
+  protected readonly holder = computed(() => holderLine(this.card()));
+  protected readonly isGood = computed(() => isActiveCard(this.card()) && !this.isUnpaid());
+  /** Who has blocked a card of the member's own needn't see what pays for it. */
+  protected readonly payment = computed(() => {
+    const { blockedUser, cardNumber } = this.card();
+    return this.isMine() && blockedUser ? '' : paymentNumber(cardNumber);
+  });
+  protected readonly inviter = computed(() => {
+    const { nameInvitation } = this.card();
+    return this.isMine() ? StringUtils.fromCapitals(nameInvitation) : '';
+  });
+}

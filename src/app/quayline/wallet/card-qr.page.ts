@@ -1,0 +1,159 @@
+import { Component, computed, DestroyRef, effect, inject, linkedSignal } from '@angular/core';
+import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { delay, first, switchMap } from 'rxjs';
+import { ScreenLight } from '../../core/device/screen-light';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { PushNotificationService } from '../../core/outside/push-notification.service';
+import { EditDataService } from '../../core/quayline/edit-data.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
+import { PromosService } from '../../core/quayline/promos.service';
+import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { StorageService } from '../../core/storage/storage.service';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { optional } from '../../core/utilities/streams';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import type { HeaderOptions } from '../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
+import { largeCode } from '../../ui-kit/qr-code/large-code.component';
+import { SlidesComponent } from '../../ui-kit/slides/slides.component';
+import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
+import { type CardLists, cardLists } from '../cards/card-groups';
+import { holderName } from '../cards/card-texts';
+import { NavigationService } from '../shell/navigation.service';
+import { CardFaceComponent } from './card-face.component';
+import { UnpaidCheckService } from './unpaid-check.service';
+import {
+  type CardTab,
+  cardTabs,
+  hasExpiredCode,
+  type Place,
+  placeOf,
+  withoutExpiredCode,
+} from './wallet-cards';
+
+/** Milliseconds that a slow phone has for the codes alone. */
+const TO_DRAW = 100;
+
+/**
+ * The member's cards at the gate. Their codes come first: everything else that the page asks for or
+ * draws waits until they are seen.
+ */
+@Component({
+  selector: 'corvenna-card-qr',
+  providers: [UnpaidCheckService],
+  imports: [
+    CardFaceComponent,
+    HeaderComponent,
+    IonContent,
+    LoadFailureComponent,
+    PlaceholderComponent,
+    RouterLink,
+    SlidesComponent,
+    TabStripComponent,
+    TranslatePipe,
+    WarningComponent,
+  ],
+  templateUrl: './card-qr.page.html',
+  styleUrl: './card-qr.page.scss',
+  host: { class: 'night' },
+})
+export class CardQrPage {
+  protected readonly memberCards = inject(MemberCardsService);
+  private readonly promos = inject(PromosService);
+  private readonly edited = inject(EditDataService);
+  private readonly navigation = inject(NavigationService);
+  private readonly modals = inject(ModalService);
+  private readonly member = inject(UserDataPersService).member;
+  private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
+  private readonly unpaid = inject(UnpaidCheckService);
+
+  protected readonly header: HeaderOptions = { buttons: { close: true }, theme: 'transparent' };
+
+  /** The card that the member comes for, such as one that they have just made. */
+  private readonly wanted = this.edited.getLastCardCreate();
+  protected readonly lists = computed(() => {
+    const cards = this.memberCards.cards();
+    // What was known before doesn't hold a card that has just been made.
+    const isHere = cards?.some(({ quaylineId }) => String(quaylineId) === this.wanted);
+    if (!cards || (this.wanted && !isHere && this.memberCards.isLoading())) return undefined;
+    return cardLists(cards.map(withoutExpiredCode), this.member(), this.flags() ?? {});
+  });
+  /** It stays where the member has brought it when the cards are asked for again. */
+  protected readonly place = linkedSignal<CardLists | undefined, Place>({
+    source: this.lists,
+    computation: (lists, before) =>
+      before?.source ? before.value : placeOf(lists ?? noCards, this.wanted),
+  });
+  protected readonly tabs = computed(() => {
+    const lists = this.lists() ?? noCards;
+    if (!lists.vehicle.length && !lists.otherUser.length) return [];
+    return cardTabs
+      .map((tab) => ({ ...tab, count: lists[tab.id].length }))
+      .filter(({ id, count }) => id === 'mine' || count);
+  });
+  protected readonly cards = computed(() => this.lists()?.[this.place().tab] ?? []);
+
+  protected readonly isUnpaid = this.unpaid.isUnpaid;
+  /** Counts from the moment in which the member has the codes before them. */
+  protected readonly validUntil = computed(() => {
+    const days = this.flags()?.validationDaysQR;
+    return DateUtils.toFormat(DateUtils.sumDays(this.openedAt, days), 'DD/MM/YYYY HH:mm:ss')!;
+  });
+  private readonly openedAt = new Date();
+
+  constructor() {
+    this.memberCards.refresh();
+    effect(() => this.dropExpiredCodes(this.memberCards.cards() ?? []));
+    const light = inject(ScreenLight);
+    void light.brighten();
+    inject(DestroyRef).onDestroy(() => void light.restore());
+    const documento = this.member().userData.numDoc;
+    inject(PushNotificationService).setQuaylineData({ quayline: 'si', documento });
+    toObservable(this.lists)
+      .pipe(
+        first((lists) => lists !== undefined),
+        delay(TO_DRAW),
+        switchMap(() => this.unpaid.run()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  protected openTab(tab: CardTab): void {
+    this.place.set({ tab, index: 0 });
+  }
+
+  protected openCard(index: number): void {
+    this.place.update(({ tab }) => ({ tab, index }));
+  }
+
+  protected enlarge(card: QuaylineCard): void {
+    const code = largeCode({
+      selector: 'app-large-card-code',
+      heading: card.vehicleLicense || holderName(card),
+      text: card.qrData,
+      label: 'COUPONS.ACTIVATE.TEXTS.TEXT_10',
+    });
+    this.modals.show('white', code);
+  }
+
+  protected close(): void {
+    this.edited.setLastCardCreate('');
+    this.edited.setOwnerCard(null);
+    this.navigation.redirectToPreviusNavigation();
+  }
+
+  private dropExpiredCodes(cards: readonly QuaylineCard[]): void {
+    const ids = cards.filter(hasExpiredCode).map(({ quaylineId }) => String(quaylineId));
+    if (!ids.length) return;
+    this.promos.removePromoCode(ids).pipe(optional('the removal of a code')).subscribe();
+  }
+}
+
+const noCards: CardLists = { mine: [], otherUser: [], vehicle: [] };

@@ -11,8 +11,12 @@ import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.serv
   selector: 'corvenna-change-final-price-modal',
   imports: [DialogComponent, IconComponent, RenderPricePipe, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="'MODAL_CHANGE_PRICE.TITLE' | translate" (closed)="onCloseModal()">
-      <corvenna-icon name="corvenna-info-primary-light" />
+    <corvenna-dialog
+      onCard
+      [heading]="'MODAL_CHANGE_PRICE.TITLE' | translate"
+      (closed)="onCloseModal()"
+    >
+      <corvenna-icon class="ring" name="corvenna-info-primary-light" />
       <h3>{{ 'MODAL_CHANGE_PRICE.BODY' | translate }}</h3>
       <p class="quiet">{{ 'MODAL_CHANGE_PRICE.TEXT' | translate }}</p>
       <p class="price-row">
@@ -21,19 +25,12 @@ import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.serv
       </p>
       <p class="notice price-row strong">
         <span>{{ 'MODAL_CHANGE_PRICE.NEW_PRICE' | translate }}</span>
-        <span>{{ newPrice() | renderPrice }}</span>
+        <span class="price">{{ newPrice() | renderPrice }}</span>
       </p>
       <button actions type="button" class="button" (click)="onAccept()">
         {{ 'MODAL_CHANGE_PRICE.BUY' | translate }}
       </button>
     </corvenna-dialog>
-  `,
-  styles: `
-    corvenna-icon {
-      inline-size: 48px;
-      block-size: 48px;
-      color: var(--sea);
-    }
   `,
 })
 export class ChangeFinalPriceModalComponent extends ModalBase<{ readonly accepted: boolean }> {

@@ -1,0 +1,52 @@
+import { inject, type Signal, signal } from '@angular/core';
+import { defer, filter, first, type Observable, type Subscription, switchMap, tap } from 'rxjs';
+import { loggable } from '../errors/loggable';
+import { UserDataPersService } from './user-data-pers.service';
+
+/** What a server knows of the signed-in member. It stays in sight while it is asked for again. */
+export interface MemberAnswer<T> {
+  /** Null as long as nobody knows. */
+  readonly value: Signal<T | null>;
+  readonly hasFailed: Signal<boolean>;
+  /** Only the answer that was asked for last counts. */
+  refresh(): void;
+  /** The same for whoever waits for it, and deals with a failure. */
+  load(): Observable<T>;
+}
+
+/** Goes with the member: `private readonly trips = memberAnswer('the trips', () => …)`. */
+export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberAnswer<T> {
+  const members = inject(UserDataPersService);
+  const value = signal<T | null>(null);
+  const hasFailed = signal(false);
+  let request: Subscription | undefined;
+
+  // When the app starts a page may come before its member does.
+  const member$ = members.userData$.pipe(first(({ customerId }) => customerId !== ''));
+  const load = () =>
+    defer(() => {
+      request?.unsubscribe();
+      hasFailed.set(false);
+      return member$.pipe(
+        switchMap(({ customerId }) =>
+          ask().pipe(filter(() => members.userData.customerId === customerId)),
+        ),
+        tap((answer) => value.set(answer)),
+      );
+    });
+  members.memberLeft$.subscribe(() => value.set(null));
+
+  return {
+    value: value.asReadonly(),
+    hasFailed: hasFailed.asReadonly(),
+    load,
+    refresh() {
+      request = load().subscribe({
+        error: (error: unknown) => {
+          console.warn(`Without ${what}:`, loggable(error));
+          hasFailed.set(true);
+        },
+      });
+    },
+  };
+}

@@ -7,10 +7,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
-import { NetworkService } from '../../core/device/network.service';
-import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { LoginClubComponent } from '../../ui-kit/club-login/login-club.component';
+import { ClubGuestComponent } from '../../ui-kit/club-login/club-guest.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
@@ -26,11 +24,11 @@ import { PastTripsComponent } from './past-trips.component';
 @Component({
   selector: 'app-bookings',
   imports: [
+    ClubGuestComponent,
     HeaderComponent,
     IonContent,
     KeptTripsComponent,
     LoadFailureComponent,
-    LoginClubComponent,
     NoBookingsComponent,
     PastTripsComponent,
     PlaceholderComponent,
@@ -47,9 +45,6 @@ export class BookingsPage implements ViewWillEnter {
   protected readonly upcoming = inject(UpcomingTripsService);
 
   protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
-
-  protected readonly isOffline = inject(NetworkService).isOffline;
-  protected readonly auth = inject(AuthService);
 
   protected readonly tabs = [
     { id: 'active', text: 'BOOKINGS.TABS.ACTIVE_BOOKINGS' },

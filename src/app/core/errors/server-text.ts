@@ -2,9 +2,21 @@ import { HttpErrorResponse } from '@angular/common/http';
 
 /** The reason that a server gives for a refusal, where it is a text that people can read. */
 export function serverText(error: unknown): string | undefined {
-  const text: unknown = error instanceof HttpErrorResponse ? error.error : error;
+  const answer: unknown = error instanceof HttpErrorResponse ? error.error : error;
+  const text = isRefusal(error) ? messageOf(answer) : answer;
   return typeof text === 'string' && !isForPrograms(text) ? text.trim() || undefined : undefined;
 }
+
+/** What a server in trouble says of itself helps nobody; that a session has ended is told elsewhere. */
+const isRefusal = (error: unknown) =>
+  error instanceof HttpErrorResponse &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  error.status !== 401;
+
+/** Most servers answer with a record, some with the bare text. */
+const messageOf = (answer: unknown): unknown =>
+  (answer as { readonly message?: unknown } | null)?.message ?? answer;
 
 /** Some failures come from a gateway, which answers with a page, others as a record. */
 const isForPrograms = (text: string) => /^\s*[{[]|</.test(text);

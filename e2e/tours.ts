@@ -193,6 +193,18 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
     ],
   },
+  vouchers: {
+    stored: member,
+    steps: [
+      ['vouchers', (page) => page.goto('/tabs/coupons')],
+      ['on board', tap('corvenna-coupons-card button')],
+      ['of a partner', backAndTap('corvenna-coupons-card:nth-child(2) button')],
+      ['a promotion code', backAndTap('corvenna-coupons-card:nth-child(5) button')],
+      ['a present', backAndTap('app-coupons > ion-content .page > .tiles button')],
+      ['activated', tap('app-modal-detail-activate .button')],
+      ['old vouchers', backAndTap('app-coupons [aria-expanded]')],
+    ],
+  },
   'join the club': {
     stored: guest,
     steps: [

@@ -3,7 +3,7 @@ import { configuration } from '../configuration.ts';
 import { texts } from '../languages.ts';
 import { playAnalytics } from './analytics.ts';
 import { playConsentService } from './consent-service.ts';
-import { clubCardPass } from './wallet-passes.ts';
+import { walletPass } from './wallet-passes.ts';
 import { playWebChat } from './web-chat.ts';
 
 const consent = {
@@ -39,7 +39,10 @@ export function outsideRoutes(): Hono {
   script('/web-chat.js', playWebChat, greetings);
   script('/analytics.js', playAnalytics, {});
   routes.get('/wallet/es-ES/corvenna-club', async (context) =>
-    context.html(await clubCardPass(context.req.query())),
+    context.html(await walletPass('card', context.req.query())),
+  );
+  routes.get('/wallet/es-ES/:voucher', async (context) =>
+    context.html(await walletPass('voucher', context.req.query())),
   );
   // What it hears stands among the recorded requests.
   routes.post('/analytics', (context) => context.body(null, 204));

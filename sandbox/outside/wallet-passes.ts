@@ -1,13 +1,17 @@
 import { configuration } from '../configuration.ts';
 
-/** The page from which a club card goes into a phone's wallet, if the app has signed the way there. */
-export async function clubCardPass(query: Record<string, string | undefined>): Promise<string> {
-  const member = query['user[identifier]'];
-  const isGenuine = query['signature'] === (await digestOf(member + configuration.hashWallet));
-  return page(
-    isGenuine ? 'Your club card is ready for your wallet' : 'This link is not genuine',
-    isGenuine ? `Member ${Number(member)}` : 'Open it from the app once more.',
-  );
+/** The pages from which things go into a phone's wallet, if the app has signed the way there. */
+export async function walletPass(
+  kind: 'card' | 'voucher',
+  query: Record<string, string | undefined>,
+): Promise<string> {
+  const identifier = query['user[identifier]'];
+  const secret = kind === 'card' ? configuration.hashWallet : configuration.walletCoupon.salt;
+  const isGenuine = query['signature'] === (await digestOf(identifier + secret));
+  if (!isGenuine) return page('This link is not genuine', 'Open it from the app once more.');
+  return kind === 'card'
+    ? page('Your club card is ready for your wallet', `Member ${Number(identifier)}`)
+    : page('Your voucher is ready for your wallet', `Exchange ${Number(identifier)}`);
 }
 
 async function digestOf(text: string): Promise<string> {

@@ -36,7 +36,11 @@ export const routes: Routes = [
           import('../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
       },
       unbuilt('shop'),
-      unbuilt('coupons'),
+      {
+        path: 'coupons',
+        loadChildren: () =>
+          import('../club/coupons/coupons-page.module').then((m) => m.CouponsPageModule),
+      },
       {
         path: 'my-account',
         loadChildren: () =>

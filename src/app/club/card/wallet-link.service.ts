@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
+import { walletLink } from '../../core/links/wallet-link';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { sha256Of } from '../../core/utilities/sha256';
 
 /** The page where members take their club card into the wallet of their phone. */
 @Service()
@@ -13,8 +13,8 @@ export class WalletLinkService {
 
   open(): void {
     const { customerId } = this.members.userData;
-    const signature = sha256Of(customerId + this.configuration.get('hashWallet'));
-    const query = `user[identifier]=${customerId}&channel=web&tag=dedicado&signature=${signature}`;
-    this.browser.open(`${this.configuration.get('walletClubCardUrl')}?${query}`);
+    const secret = this.configuration.get('hashWallet');
+    const page = this.configuration.get('walletClubCardUrl');
+    this.browser.open(walletLink(page, customerId, { channel: 'web', tag: 'dedicado', secret }));
   }
 }

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
-import { ExpiryComponent } from './expiry.component';
+import { ExpiryComponent } from '../../club-view/expiry.component';
 
 /** One offer of the club, in full. */
 @Component({
@@ -16,7 +16,10 @@ import { ExpiryComponent } from './expiry.component';
       }
       <h3 [innerHTML]="title() | safe: 'html'"></h3>
       <div [innerHTML]="text() | safe: 'html'"></div>
-      <app-expiry [days]="expiration()" />
+      <app-expiry
+        text="CLUB_OFFERS.EXPIRY"
+        [value]="expiration() + ' ' + ('CLUB_OFFERS.EXPIRY_DAYS' | translate)"
+      />
     </corvenna-dialog>
   `,
   styleUrl: './offer.scss',

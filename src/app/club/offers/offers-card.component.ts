@@ -1,18 +1,22 @@
 import { Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
-import { ExpiryComponent } from './expiry.component';
+import { ExpiryComponent } from '../../club-view/expiry.component';
 
 /** An offer in a list. */
 @Component({
   selector: 'corvenna-offers-card',
-  imports: [ExpiryComponent, SafePipe],
+  imports: [ExpiryComponent, SafePipe, TranslatePipe],
   template: `
     @if (imgUrl()) {
       <img [src]="imgUrl()" alt="" />
     }
     <div class="body">
       <h2 [innerHTML]="title() | safe: 'html'"></h2>
-      <app-expiry [days]="expiration()" />
+      <app-expiry
+        text="CLUB_OFFERS.EXPIRY"
+        [value]="expiration() + ' ' + ('CLUB_OFFERS.EXPIRY_DAYS' | translate)"
+      />
       <button type="button" class="button second" (click)="show.emit()">{{ buttonTitle() }}</button>
     </div>
   `,

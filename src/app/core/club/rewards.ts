@@ -1,6 +1,7 @@
 import type { ClubLanguages, ClubPicture, ClubTexts } from './texts.ts';
 
-interface RewardTexts {
+/** What the shop tells of a product and, later, of the coupon that it becomes. */
+export interface RewardTexts {
   readonly item_sd: ClubTexts;
   readonly item_ld: ClubTexts;
   readonly instructions?: ClubLanguages<{ readonly email?: string }>;
@@ -19,20 +20,21 @@ export interface AssignedCoupon {
   readonly what_type_code: string;
   readonly what_code_origin: string;
   readonly lcpInteractionId: number;
-  readonly classificationData: readonly { readonly id: number; readonly description: ClubTexts }[];
+  /** Its branches in the club's catalogue. */
+  readonly classificationData?:
+    readonly { readonly id: number; readonly description: ClubTexts }[] | null;
   readonly digital_codes?: readonly DigitalCode[] | null;
-  readonly enjoyment_start_time: string;
-  readonly enjoyment_end_time: string;
+  readonly enjoyment_start_time?: string | null;
+  readonly enjoyment_end_time?: string | null;
   readonly remaining_redemption_days: number | null;
   readonly reward_info: RewardTexts & { readonly link?: ClubTexts };
 }
 
 export interface DigitalCode {
   readonly codes: { readonly code: string; readonly pin: string };
-  readonly dates: {
+  readonly dates?: {
     readonly start_time: string;
     readonly end_time: string;
-    readonly remaining_redemption_days?: number;
   };
   readonly available_uses: number;
 }

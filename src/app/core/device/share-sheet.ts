@@ -1,21 +1,34 @@
 import { Share } from '@capacitor/share';
 import { askOnPhoneSheet } from './phone-sheet';
 
-/** Sends a link by whichever of the phone's other apps its owner chooses. */
+/** Sends a link or a text by whichever of the phone's other apps its owner chooses. */
 export abstract class ShareSheet {
-  /** Ends when the sheet is gone. Nobody tells whether the link was sent. */
+  /** Ends when the sheet is gone. Nobody tells whether anything was sent. */
   abstract share(url: string, title: string): Promise<void>;
+  abstract shareText(text: string, title: string): Promise<void>;
 }
 
 export class PhoneShareSheet extends ShareSheet {
-  async share(url: string, title: string): Promise<void> {
+  share(url: string, title: string): Promise<void> {
+    return this.open({ url, title });
+  }
+
+  shareText(text: string, title: string): Promise<void> {
+    return this.open({ text, title });
+  }
+
+  private async open(content: { url?: string; text?: string; title: string }): Promise<void> {
     // A closed sheet counts as a failure there.
-    await Share.share({ url, title, dialogTitle: title }).catch(() => undefined);
+    await Share.share({ ...content, dialogTitle: content.title }).catch(() => undefined);
   }
 }
 
 export class BrowserShareSheet extends ShareSheet {
-  async share(url: string, title: string): Promise<void> {
-    await askOnPhoneSheet({ title, text: url, confirm: 'Send', cancel: 'Close' });
+  share(url: string, title: string): Promise<void> {
+    return this.shareText(url, title);
+  }
+
+  async shareText(text: string, title: string): Promise<void> {
+    await askOnPhoneSheet({ title, text, confirm: 'Send', cancel: 'Close' });
   }
 }

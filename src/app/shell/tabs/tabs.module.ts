@@ -16,7 +16,11 @@ import { TabsPage } from './tabs.page';
               import('../../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
           },
           unbuilt('shop'),
-          unbuilt('coupons'),
+          {
+            path: 'coupons',
+            loadChildren: () =>
+              import('../../club/coupons/coupons-page.module').then((m) => m.CouponsPageModule),
+          },
           {
             path: 'my-account',
             loadChildren: () =>

@@ -20,3 +20,7 @@ export const cleanHtml = (html: string): string =>
     ALLOWED_TAGS: elements.split(' '),
     ALLOWED_ATTR: attributes.split(' '),
   });
+
+/** The same where only letters can stand. */
+export const plainText = (html: string): string =>
+  new DOMParser().parseFromString(html, 'text/html').body.textContent.trim();

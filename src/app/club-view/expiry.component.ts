@@ -1,28 +1,29 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { IconComponent } from '../ui-kit/icon/icon.component';
 
-/** For how long an offer still stands. */
+/** For how long an offer or a voucher still stands: `<app-expiry text="CLUB_OFFERS.EXPIRY" value="3 days" />`. */
 @Component({
   selector: 'app-expiry',
   imports: [IconComponent, TranslatePipe],
   template: `
     <corvenna-icon name="corvenna-calendar" />
     <span>
-      {{ 'CLUB_OFFERS.EXPIRY' | translate }}
-      <strong>{{ days() }} {{ 'CLUB_OFFERS.EXPIRY_DAYS' | translate }}</strong>
+      {{ text() | translate }}
+      <strong>{{ value() }}</strong>
     </span>
   `,
   styles: `
     :host {
       display: flex;
-      align-items: center;
-      gap: 8px;
+      gap: 6px;
       color: var(--ink-2);
-      font-size: 0.9rem;
+      font-size: 0.88rem;
+      text-align: start;
     }
 
     corvenna-icon {
+      flex: none;
       inline-size: 20px;
       block-size: 20px;
       color: var(--sea);
@@ -30,9 +31,13 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 
     strong {
       color: var(--ink);
+      white-space: nowrap;
     }
   `,
 })
 export class ExpiryComponent {
-  readonly days = input.required<number>();
+  /** A key. */
+  readonly text = input.required<string>();
+  /** The day, or how many are left. */
+  readonly value = input('');
 }

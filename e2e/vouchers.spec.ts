@@ -1,0 +1,167 @@
+import type { Page } from '@playwright/test';
+import { advantageAnswer } from '../sandbox/club/club-answers.ts';
+import { partnerAdvantages } from '../sandbox/club/communications.ts';
+import type { Coupon } from '../sandbox/club/coupons.ts';
+import { type Reward, rewards } from '../sandbox/club/rewards.ts';
+import { customers } from '../sandbox/members/seeded-members.ts';
+import type { World } from '../sandbox/world.ts';
+import { asked, expect, test } from './app.ts';
+import { signedIn } from './members.ts';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+const [coffee, , lounge, , , bicycle, aquarium] = rewards;
+const breakfast: Reward = { ...coffee, code: 'CVN000003' };
+
+/** Ana has these vouchers alone. Days are counted from today, `exchanged` into the past. */
+function giveVouchers(
+  world: World,
+  ...vouchers: {
+    id?: number;
+    reward: Reward;
+    exchanged: number | null;
+    ends: number;
+    uses?: number;
+  }[]
+): void {
+  const after = (days: number) => new Date(world.now().getTime() + days * DAY);
+  world.club.coupons.length = 0;
+  world.club.coupons.push(
+    ...vouchers.map(({ id, reward, exchanged, ends, uses }, index): Coupon => ({
+      id: id ?? 1 + index,
+      memberId: customers.ana,
+      reward,
+      gift: exchanged === null,
+      exchangedAt: exchanged === null ? null : after(-exchanged),
+      endsAt: after(ends),
+      usesLeft: uses ?? 1,
+      code: `CORV-${index}`,
+      pin: '',
+    })),
+  );
+}
+
+/** Partners offer one thing alone, or nothing. */
+function offer(world: World, baseURL: string, ...daysLeft: number[]): void {
+  const offers = daysLeft.map((ends) => ({ ...partnerAdvantages[0], ends }));
+  const body = offers.map((one) => advantageAnswer(world, one, baseURL));
+  world.interruptions.push({ path: 'customer-list', body });
+}
+
+const vouchers = (page: Page) => page.locator('app-coupons');
+const tiles = (page: Page) => vouchers(page).locator('corvenna-coupons-card');
+const dialog = (page: Page) => page.getByRole('dialog').last();
+
+test('a guest is invited to the club, which is asked nothing', async ({ page, world }) => {
+  for (const address of ['/tabs/coupons', '/coupons']) {
+    await page.goto(address);
+    await expect(vouchers(page).locator('.page')).toHaveText(/Log in or create an account\s*$/);
+  }
+  expect(asked(world, 'loyalty')).toEqual([]);
+  await page.locator('#go-login').click();
+  await expect(page).toHaveURL('/login');
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('sees what ends first, and activates a present', async ({ page, world, baseURL }) => {
+    giveVouchers(
+      world,
+      { reward: breakfast, exchanged: 400, ends: 1.5 },
+      { reward: bicycle, exchanged: 59, ends: 300 },
+      { reward: lounge, exchanged: null, ends: 40 },
+    );
+    offer(world, baseURL!, 2.5);
+    await page.goto('/tabs/coupons');
+    await expect(vouchers(page)).toContainText('3 to use now');
+    await expect(tiles(page)).toContainText([
+      /Coffee.*Expires in 1 days/,
+      /bike hire.*Expires in 1 days/,
+      /hire car.*Expires in 2 days/,
+      /Orbelle.*It will not disappear/,
+    ]);
+
+    await vouchers(page).getByRole('button', { name: 'See vouchers' }).click();
+    await tiles(page).last().click();
+    await dialog(page).getByRole('button', { name: 'Activate' }).click();
+    await expect(dialog(page)).toContainText('Congratulations!');
+    await dialog(page).getByRole('button', { name: 'See all vouchers' }).click();
+    await expect(vouchers(page)).toContainText('4 to use now');
+    await expect(vouchers(page)).toContainText('0 pending activation');
+    await expect(vouchers(page).getByRole('button', { name: 'See vouchers' })).toBeDisabled();
+  });
+
+  test('shows a code at the till, and takes it into the wallet', async ({
+    page,
+    world,
+    baseURL,
+  }) => {
+    // The signature of its exchange begins with three zeros.
+    giveVouchers(world, { id: 16130, reward: breakfast, exchanged: 400, ends: 1.5 });
+    offer(world, baseURL!);
+    await page.goto('/tabs/coupons');
+    await tiles(page).click();
+    await expect(dialog(page).getByRole('img', { name: 'QR code' })).toBeInViewport({ ratio: 1 });
+    await expect(dialog(page)).toContainText('CORV-0');
+    await dialog(page).getByRole('button', { name: 'Download on your mobile' }).click();
+    const address = page.locator('.browser-frame a');
+    await expect(address).toContainText('/es-ES/CVN000003?user[identifier]=26130&');
+    await expect(address).toContainText('signature=00059e0d');
+    await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText(
+      'Your voucher is ready for your wallet',
+    );
+  });
+
+  test('finds old vouchers, with the day on which they ended', async ({ page, world, baseURL }) => {
+    giveVouchers(
+      world,
+      { reward: aquarium, exchanged: 61, ends: 300 },
+      { reward: coffee, exchanged: 20, ends: 300, uses: 0 },
+    );
+    offer(world, baseURL!);
+    await page.goto('/tabs/coupons');
+    await vouchers(page).getByRole('button', { name: 'View old vouchers' }).click();
+    await expect(tiles(page)).toContainText([
+      /aquarium.*Expired on 09\/02\/2027/,
+      /You have already used this voucher/,
+    ]);
+  });
+
+  test('is told that a code was sent only when it was', async ({ page, world, baseURL }) => {
+    giveVouchers(world, { reward: bicycle, exchanged: 5, ends: 300 });
+    offer(world, baseURL!);
+    const resend = async () => {
+      if (!(await dialog(page).isVisible())) await tiles(page).click();
+      await dialog(page).getByRole('button', { name: 'Forward to my email' }).click();
+    };
+    await page.goto('/tabs/coupons');
+    await resend();
+    await expect(dialog(page)).toContainText('Confirmation sent');
+    await expect(dialog(page)).toContainText('ana.ferrer@example.com');
+    await dialog(page).getByRole('button', { name: 'I understand' }).click();
+
+    const body = { code: '409', message: 'Hoy ya lo hemos enviado' };
+    world.interruptions.push({ path: 'deposits/resend', status: 409, body, times: 1 });
+    await resend();
+    await expect(page.getByText('Hoy ya lo hemos enviado')).toBeVisible();
+    await page.getByRole('button', { name: 'Understood' }).click();
+
+    world.interruptions.push({ path: 'deposits/resend', connection: 'lost' });
+    await resend();
+    await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
+    await expect(page.getByText('Confirmation sent')).toHaveCount(0);
+  });
+
+  test('keeps the vouchers in sight while they cannot be asked for', async ({ page, world }) => {
+    await page.goto('/tabs/coupons');
+    await expect(vouchers(page)).toContainText('to use now');
+    world.interruptions.push({ path: 'get-assigns-codes', connection: 'lost' });
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await page.getByRole('tab', { name: 'Vouchers' }).click();
+    await expect(vouchers(page)).toContainText("We couldn't load your vouchers.");
+    await tiles(page).first().click();
+    await expect(dialog(page).getByRole('img', { name: 'QR code' })).toBeVisible();
+  });
+});

@@ -1,0 +1,80 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { CouponHeadComponent } from '../../club-view/coupons/coupon-head.component';
+import type { CouponListEntry } from '../../club-view/coupons/coupon-list';
+import { CongratulationComponent } from '../../club-view/rewards/congratulation.component';
+import { activationOf } from '../../core/club/exchange';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { inLanguage } from '../../core/club/texts';
+import { currentLanguage } from '../../core/language/current-language';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
+import { RefusalService } from '../../core/messages/refusal.service';
+import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
+
+/** A present of the club, which becomes a voucher to be used once it is activated. */
+@Component({
+  selector: 'app-modal-detail-activate',
+  imports: [CongratulationComponent, CouponHeadComponent, DialogComponent, SafePipe, TranslatePipe],
+  template: `
+    <corvenna-dialog [heading]="texts + 'TEXT_2' | translate" (closed)="close(null)">
+      @if (isActivated()) {
+        <app-congratulation [heading]="texts + 'TEXT_15'" [texts]="[texts + 'TEXT_16']">
+          <button type="button" class="button text" (click)="close(null)">
+            {{ texts + 'TEXT_19' | translate }}
+          </button>
+        </app-congratulation>
+      } @else {
+        <article class="card"><app-coupon-head [entry]="shown()" /></article>
+        <div [innerHTML]="description() | safe: 'html'"></div>
+        @if (conditions(); as conditions) {
+          <h3>{{ texts + 'TEXT_4' | translate }}</h3>
+          <div class="quiet" [innerHTML]="conditions | safe: 'html'"></div>
+        }
+      }
+      <ng-container actions>
+        @if (!isActivated()) {
+          <button type="button" class="button" (click)="activate()">
+            {{ 'COUPONS.ACTIVATE.BUTTONS.BUTTON_1' | translate }}
+          </button>
+        }
+      </ng-container>
+    </corvenna-dialog>
+  `,
+})
+export class ModalDetailActivateComponent extends ModalBase<null> {
+  private readonly club = inject(LoyaltyService);
+  private readonly members = inject(UserDataPersService);
+  private readonly loading = inject(LoadingService);
+  private readonly refusals = inject(RefusalService);
+  private readonly translate = inject(TranslateService);
+
+  readonly entry = input.required<CouponListEntry>();
+
+  protected readonly texts = 'COUPONS.ACTIVATE.TEXTS.';
+  protected readonly isActivated = signal(false);
+  /** Here its days are told as those of any other voucher. */
+  protected readonly shown = computed(() => ({ ...this.entry(), state: 'active' as const }));
+  private readonly coupon = computed(() => this.entry().coupon!);
+  protected readonly description = computed(() =>
+    inLanguage(this.coupon().reward_info.item_ld, currentLanguage(this.translate), 'es'),
+  );
+  /** The club writes them in Spanish. */
+  protected readonly conditions = computed(() => this.coupon().reward_info.instructions?.es?.email);
+
+  /** However it goes, the list of vouchers is asked for anew. */
+  protected activate(): void {
+    const { email } = this.members.userData.userData;
+    this.loading
+      .during(this.club.setExchangesActivation(activationOf(this.coupon(), email)))
+      .subscribe({
+        next: () => this.isActivated.set(true),
+        error: (error: unknown) => {
+          this.close(null);
+          this.refusals.tell(error);
+        },
+      });
+  }
+}

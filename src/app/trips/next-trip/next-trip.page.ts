@@ -40,6 +40,7 @@ import { ClubAdvantagesComponent } from './club-advantages.component';
 import { HomeCardsService } from './home-cards.service';
 import { HomeHeroComponent } from './home-hero.component';
 import { HomeSlidesComponent } from './home-slides.component';
+import { MemberBenefitsComponent } from './member-benefits.component';
 import { MemberTripComponent } from './member-trip.component';
 import { PracticalInformationComponent } from './practical-information.component';
 
@@ -64,6 +65,7 @@ const BEFORE_LOGIN = 5000;
     IonContent,
     KeptTripsComponent,
     LoadFailureComponent,
+    MemberBenefitsComponent,
     MemberTripComponent,
     PlaceholderComponent,
     PracticalInformationComponent,

@@ -5,6 +5,7 @@ import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { hasOnlineCheckin } from '../../booking/check-in/boarding';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { whole } from '../../core/http/whole-answer';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BoardingCardsModalComponent } from './boarding-cards-modal.component';
 
@@ -28,7 +29,9 @@ export class CheckinService {
   private readonly modals = inject(ModalService);
 
   getCheckinStatus(localizador: string): Observable<CheckinStatus> {
-    return this.communication.get(api`checkin/status`, { localizador });
+    return this.communication
+      .get<CheckinStatus>(api`checkin/status`, { localizador })
+      .pipe(whole('checkin/status', ['localizador']));
   }
 
   /** Leads to what can be done now: check in, read how far it is, or show the passes. */

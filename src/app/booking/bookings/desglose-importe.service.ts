@@ -1,13 +1,18 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { whole } from '../../core/http/whole-answer';
 import type { PriceBreakdown } from './price-breakdown';
+
+const lists = ['pasajeros', 'serviciosAdicionales', 'vehiculos'];
 
 @Service()
 export class DesgloseImporteService {
   private readonly communication = inject(CommunicationService);
 
   getDesgloseReservation(localizador: string): Observable<PriceBreakdown> {
-    return this.communication.get(api`desgloseImporte`, { localizador });
+    return this.communication
+      .get<PriceBreakdown>(api`desgloseImporte`, { localizador })
+      .pipe(whole('desgloseImporte', ['cargos.*', ...lists.map((list) => `ida.${list}.*`)]));
   }
 }

@@ -1,7 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { map, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { wholeRows } from '../../core/http/whole-answer';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import type { UserReservation } from './user-reservation';
 
@@ -20,23 +20,18 @@ export class UserReservationsService {
   getUserReservations(period: Period): Observable<readonly UserReservation[]> {
     const { customerId, token } = this.members.userData;
     return this.communication
-      .get<readonly (UserReservation | null)[]>(
+      .get<readonly UserReservation[]>(
         api`reservasusuario`,
         { customerId, token, ...period },
         'list',
       )
-      .pipe(map(readable));
+      .pipe(
+        wholeRows('reservasusuario', [
+          'localizadorReserva',
+          'origenIda',
+          'destinoIda',
+          'fechaSalidaIda',
+        ]),
+      );
   }
-}
-
-/** One row that says nothing doesn't hide the others. */
-function readable(rows: readonly (UserReservation | null)[]): readonly UserReservation[] {
-  const told = rows.filter(
-    (row) => row?.localizadorReserva && row.origenIda && row.destinoIda && row.fechaSalidaIda,
-  ) as readonly UserReservation[];
-  // Whoever has bookings isn't told that there are none.
-  if (rows.length && !told.length) {
-    throw new HttpErrorResponse({ url: 'reservasusuario', status: 200 });
-  }
-  return told;
 }

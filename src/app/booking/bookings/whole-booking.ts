@@ -1,3 +1,4 @@
+import { isWhole } from '../../core/http/whole-answer';
 import type { ConsultReservation } from './consult-reservation';
 
 const legParts = (leg: string, direction: string) =>
@@ -30,10 +31,5 @@ const parts = [
 
 /** Half a booking must neither be shown nor, later, be saved. */
 export function isWholeBooking(record: unknown): record is ConsultReservation {
-  return parts.every((path) => partOf(record, path) != null);
+  return isWhole(record, parts);
 }
-
-const partOf = (record: unknown, path: string) =>
-  path
-    .split('.')
-    .reduce((value, name) => (value as Record<string, unknown> | null | undefined)?.[name], record);

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { wholeRows } from '../../core/http/whole-answer';
 
 export interface VehicleModel {
   /** In capitals. */
@@ -15,6 +16,8 @@ export class ModelCarService {
   private readonly communication = inject(CommunicationService);
 
   getModelsCar(make: string): Observable<readonly VehicleModel[]> {
-    return this.communication.get(api`modelos/${make}`, undefined, 'list');
+    return this.communication
+      .get<readonly VehicleModel[]>(api`modelos/${make}`, undefined, 'list')
+      .pipe(wholeRows('modelos', ['nombre', 'tipo']));
   }
 }

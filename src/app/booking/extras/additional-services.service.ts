@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { wholeRows } from '../../core/http/whole-answer';
 import { currentLanguage } from '../../core/language/current-language';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import type { AdditionalService } from './additional-service';
@@ -17,9 +18,10 @@ export class AdditionalServicesService {
     request: AdditionalServicesRequest,
   ): Observable<readonly AdditionalService[]> {
     const address = api`serviciosAdicionales?idioma=${currentLanguage(this.translate)}`;
-    return this.communication
-      .post<readonly AdditionalService[]>(address, request, 'list')
-      .pipe(map((services) => services.flatMap(priced)));
+    return this.communication.post<readonly AdditionalService[]>(address, request, 'list').pipe(
+      wholeRows('serviciosAdicionales', ['clase']),
+      map((services) => services.flatMap(priced)),
+    );
   }
 }
 

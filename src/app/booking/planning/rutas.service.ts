@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { wholeRows } from '../../core/http/whole-answer';
 import { currentLanguage } from '../../core/language/current-language';
 import type { RouteEntry } from './route-entry';
 
@@ -12,6 +13,8 @@ export class RutasService {
   private readonly translate = inject(TranslateService);
 
   obtenerDatos(): Observable<readonly RouteEntry[]> {
-    return this.communication.get(api`ruta`, { idioma: currentLanguage(this.translate) }, 'list');
+    return this.communication
+      .get<readonly RouteEntry[]>(api`ruta`, { idioma: currentLanguage(this.translate) }, 'list')
+      .pipe(wholeRows('ruta', ['origen', 'destino', 'codigoOrigen', 'codigoDestino']));
   }
 }

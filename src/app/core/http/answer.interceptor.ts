@@ -6,7 +6,9 @@ import {
   type HttpRequest,
   HttpResponse,
 } from '@angular/common/http';
-import { map } from 'rxjs';
+import { inject } from '@angular/core';
+import { map, tap } from 'rxjs';
+import { AnswerReading } from './answer-reading';
 import { isBindingCall } from './binding-calls';
 
 /** Whoever asks takes a web page for an answer. */
@@ -16,7 +18,12 @@ const SECOND = 1000;
 
 /** Nobody waits for ever, and what isn't an answer fails like a server that can't be reached. */
 export const answerInterceptor: HttpInterceptorFn = (request, next) => {
-  const answer$ = next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) }));
+  const reading = inject(AnswerReading);
+  const answer$ = next(request.clone({ timeout: request.timeout ?? timeLimitOf(request) })).pipe(
+    tap((event) => {
+      if (event instanceof HttpResponse) reading.noteAnswer();
+    }),
+  );
   return request.context.get(PAGE_WANTED) ? answer$ : answer$.pipe(map(realAnswer));
 };
 

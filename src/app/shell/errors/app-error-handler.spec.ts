@@ -9,6 +9,7 @@ import {
   CompositeErrorHandler,
   CUSTOM_ERROR_HANDLERS,
 } from '../../core/errors/composite-error-handler';
+import { AnswerReading } from '../../core/http/answer-reading';
 import { LoadingService } from '../../core/messages/loading.service';
 import { AppErrorHandler } from './app-error-handler';
 
@@ -83,6 +84,22 @@ it.each([
   TestBed.inject(ErrorHandler).handleError(error);
   expect(closeLoading).toHaveBeenCalledOnce();
   expect(create).toHaveBeenCalledTimes(dialogs);
+});
+
+it('tells once of an answer that could not be read', async () => {
+  const misread = () => TestBed.inject(ErrorHandler).handleError(new TypeError('ida of null'));
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+  misread();
+  expect(create).not.toHaveBeenCalled();
+
+  TestBed.inject(AnswerReading).noteAnswer();
+  misread();
+  await settled();
+  dismiss();
+  await settled();
+  // As it is with each change of a page that can't be drawn.
+  misread();
+  expect(create).toHaveBeenCalledOnce();
 });
 
 it('writes neither the query nor the answer of a request to the console', () => {

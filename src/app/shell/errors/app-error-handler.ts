@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { TimeoutError } from 'rxjs';
+import { AnswerReading } from '../../core/http/answer-reading';
 import { LoadingService } from '../../core/messages/loading.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
@@ -26,7 +27,9 @@ export class AppErrorHandler implements ErrorHandler {
     // The query and the answer of a request may hold a member's data.
     console.error(isFailedRequest ? `${error.status} from ${error.url?.split('?')[0]}` : error);
     this.injector.get(LoadingService).closeLoading();
-    const isTold = isFailedRequest ? !isExpected(error) : error instanceof TimeoutError;
+    const isTold = isFailedRequest
+      ? !isExpected(error)
+      : error instanceof TimeoutError || this.injector.get(AnswerReading).hasFailedWith(error);
     if (isTold) await this.injector.get(GeneralErrorService).show();
   }
 }

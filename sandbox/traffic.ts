@@ -20,8 +20,11 @@ export interface Interruption {
   /** With a status or a body, this is the answer. A text goes out as it is, all else as JSON. */
   readonly status?: number;
   readonly body?: unknown;
-  /** The connection breaks, or stays open without an answer. */
-  readonly connection?: 'lost' | 'silent';
+  /**
+   * The connection breaks before anything is done, or once all is done, so that only the answer is lost;
+   * or it stays open without an answer.
+   */
+  readonly connection?: 'lost' | 'lost at the end' | 'silent';
   /** How many requests it meets before it is gone; without it, all of them. */
   readonly times?: number;
 }
@@ -66,6 +69,10 @@ export function interruptAnswers(world: World): MiddlewareHandler {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (connection === 'lost') throw new ConnectionLost();
     if (connection === 'silent') await new Promise(() => undefined);
+    if (connection === 'lost at the end') {
+      await next();
+      throw new ConnectionLost();
+    }
     if (status === undefined && body === undefined) return next();
     if (body === undefined || typeof body === 'string') return new Response(body, { status });
     return Response.json(body, { status });

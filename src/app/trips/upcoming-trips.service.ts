@@ -1,9 +1,9 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service } from '@angular/core';
 import { map, tap } from 'rxjs';
 import { outlineOfRow } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
 import { BookingStatus } from '../booking/codes/booking-codes';
+import { isRefusal } from '../core/errors/refusal';
 import { AuthService } from '../core/login/auth.service';
 import { memberAnswer } from '../core/member/member-answer';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
@@ -21,6 +21,7 @@ export class UpcomingTripsService {
       tap({
         next: (rows) => this.members.setHasBookings(rows.length > 0),
         error: (error: unknown) => {
+          // The servers know the member no more.
           if (isRefusal(error)) this.auth.logout();
         },
       }),
@@ -43,13 +44,3 @@ export class UpcomingTripsService {
     this.answer.refresh();
   }
 }
-
-/**
- * The servers know the member no more. Without a network, or in trouble themselves, they say nothing
- * of it; a token that they refuse has ended the session already.
- */
-const isRefusal = (error: unknown) =>
-  error instanceof HttpErrorResponse &&
-  error.status >= 400 &&
-  error.status < 500 &&
-  error.status !== 401;

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { isRefusal } from './refusal';
 
 /** The reason that a server gives for a refusal, where it is a text that people can read. */
 export function serverText(error: unknown): string | undefined {
@@ -6,13 +7,6 @@ export function serverText(error: unknown): string | undefined {
   const text = isRefusal(error) ? messageOf(answer) : answer;
   return typeof text === 'string' && !isForPrograms(text) ? text.trim() || undefined : undefined;
 }
-
-/** What a server in trouble says of itself helps nobody; that a session has ended is told elsewhere. */
-const isRefusal = (error: unknown) =>
-  error instanceof HttpErrorResponse &&
-  error.status >= 400 &&
-  error.status < 500 &&
-  error.status !== 401;
 
 /** Most servers answer with a record, some with the bare text. */
 const messageOf = (answer: unknown): unknown =>

@@ -1,0 +1,102 @@
+import { inject, Service, signal } from '@angular/core';
+import {
+  AsyncSubject,
+  catchError,
+  defer,
+  finalize,
+  map,
+  type Observable,
+  of,
+  retry,
+  Subject,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { isRefusal } from '../errors/refusal';
+import { UserDataPersService } from '../member/user-data-pers.service';
+import { LoadingService } from '../messages/loading.service';
+import { PointsBalanceService } from './points-balance.service';
+
+/** What became of points that were to be spent or given away. */
+export type SpendingEnd =
+  | { readonly state: 'done' }
+  | { readonly state: 'refused'; readonly refusal: unknown }
+  /** The answer was lost, and the points are still there: who tries again spends them once. */
+  | { readonly state: 'kept' };
+
+/** Milliseconds. A gateway may have given up on a server that is still at it. */
+const PAUSE = 2000;
+
+/** Nobody spends twice: where the answer of the club is lost, the balance tells what became of the points. */
+@Service()
+export class PointsSpendingService {
+  private readonly balance = inject(PointsBalanceService);
+  private readonly members = inject(UserDataPersService);
+  private readonly loading = inject(LoadingService);
+
+  private readonly retries = new Subject<void>();
+  private readonly unclear = signal(false);
+  /** The balance can't be read either. Until it can, by `findOut()`, no page lets more points be spent. */
+  readonly isUnclear = this.unclear.asReadonly();
+
+  /**
+   * Sends the call at once, under the overlay, and tells its end as soon as it is known, which may be
+   * after the page is gone. It fails where nothing was sent, since the balance can't be read before.
+   */
+  spend(points: number, call$: Observable<unknown>): Observable<SpendingEnd> {
+    const end$ = new AsyncSubject<SpendingEnd>();
+    this.readBalance()
+      .pipe(
+        switchMap((before) => this.send(call$, before - points)),
+        takeUntil(this.members.memberLeft$),
+        finalize(() => this.unclear.set(false)),
+      )
+      .subscribe(end$);
+    return end$;
+  }
+
+  findOut(): void {
+    this.retries.next();
+  }
+
+  private send(call$: Observable<unknown>, balanceAfter: number): Observable<SpendingEnd> {
+    return this.covered(call$).pipe(
+      map(() => ({ state: 'done' }) as const),
+      catchError((refusal: unknown) =>
+        isRefusal(refusal)
+          ? of({ state: 'refused', refusal } as const)
+          : this.endInBalance(balanceAfter),
+      ),
+    );
+  }
+
+  private endInBalance(balanceAfter: number): Observable<SpendingEnd> {
+    return this.covered(timer(PAUSE).pipe(switchMap(() => this.readBalance()))).pipe(
+      retry({
+        delay: () => {
+          this.unclear.set(true);
+          return this.retries;
+        },
+      }),
+      map((now) => ({ state: now <= balanceAfter ? 'done' : 'kept' })),
+    );
+  }
+
+  private readBalance(): Observable<number> {
+    return this.covered(this.balance.loadBalance()).pipe(
+      map((balance) => {
+        if (!balance) throw new Error('The club has answered without a balance');
+        return balance.available;
+      }),
+    );
+  }
+
+  /** Nobody leaves the overlay: all of it ends by itself, and has to be known. */
+  private covered<T>(call$: Observable<T>): Observable<T> {
+    return defer(() => {
+      this.loading.holdLoading();
+      return call$.pipe(finalize(() => this.loading.closeLoading()));
+    });
+  }
+}

@@ -2,6 +2,7 @@ import type { Route } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { pressBack } from './phone.ts';
 import { pay } from './stored-booking.ts';
 
 test.use({
@@ -38,14 +39,21 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await expect(page.locator('#reservation-summary')).toContainText('7,00');
   const save = page.getByRole('button', { name: 'Save and continue' });
   await save.click();
+  // Whoever doesn't wait for the answer isn't told that the places are gone.
+  world.interruptions.push({ path: 'checkin/save', connection: 'silent', times: 1 });
+  await pay(page);
+  const error = page.locator('.error-modal').getByRole('button').last();
+  await expect(async () => {
+    await pressBack(page);
+    await expect(error).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await error.click();
   // The places are saved, but the answer is lost.
   const loseAnswer = async (route: Route) => {
     await route.fetch();
     await route.abort();
   };
   await page.route('**/checkin/save?*', loseAnswer, { times: 1 });
-  await pay(page);
-  await page.locator('.error-modal').getByRole('button').last().click();
   await save.click();
 
   await expect(page).toHaveURL('/checkin/confirmation');

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, forkJoin, map, type Observable, of, take } from 'rxjs';
+import { firstValueFrom, forkJoin, from, map, type Observable, of, take } from 'rxjs';
 import { bookedServices } from '../../booking/bookings/booked-leg';
 import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
@@ -20,6 +20,7 @@ import { LoadingService } from '../../core/messages/loading.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
 import { optional } from '../../core/utilities/streams';
 import { UtilityService } from '../../payment/change/utility.service';
+import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
 const SEAT_TAKEN = 'El asiento ya no está disponible. Vuelva a intentarlo.';
 
@@ -36,7 +37,11 @@ export class CheckinEndService {
   private readonly updates = inject(UtilityService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
+  private readonly errors = inject(GeneralErrorService);
   private readonly navigation = inject(NavController);
+
+  /** Locator of a booking whose places were asked for without an answer. */
+  private unanswered = '';
 
   readonly isChange = true;
   /** The page of extras shows how to pay in their place. */
@@ -63,24 +68,47 @@ export class CheckinEndService {
     if (!(await this.pay())) return;
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
-    if ((await this.during(this.seats.saveSeats())) || (await this.isDone())) {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const isTaken = await this.takeSeats(locator);
+    // A link may have led to another trip meanwhile.
+    if (locator !== this.reservations.getModifyinbReservation().locator) return;
+    if (isTaken) {
       // From the booking's page the way back leads to its confirmation.
       this.reservations.setConfirmed();
-      void this.navigation.navigateForward('/checkin/confirmation');
-    } else {
+      void this.navigation.navigateForward('/checkin/confirmation', {
+        state: { reservationId: locator },
+      });
+    } else if (isTaken === false) {
       this.chooseAgain();
+    } else {
+      void this.errors.show();
     }
   }
 
-  /** Places that can't be had may be the travellers' own: of an earlier try whose answer was lost. */
-  private async isDone(): Promise<boolean> {
-    const { locator } = this.reservations.getModifyinbReservation();
+  /**
+   * False when the company refuses the places. Undefined when nobody can say: the answer was lost, or
+   * the traveller left before it. The next try then asks first.
+   */
+  private async takeSeats(locator: string): Promise<boolean | undefined> {
+    if (this.unanswered === locator && (await this.isDone(locator))) return true;
+    this.unanswered = locator;
+    // Left alone, it goes on: it is paid.
+    const answer = firstValueFrom(this.seats.saveSeats());
+    const isTaken = await this.during(from(answer).pipe(optional('the answer to the check-in')));
+    // Places that can't be had may be the travellers' own.
+    const isDone = isTaken || (await this.isDone(locator));
+    const isRefused = isTaken === false && isDone === false;
+    if (isDone || isRefused) this.unanswered = '';
+    return isDone || (isRefused ? false : undefined);
+  }
+
+  private async isDone(locator: string): Promise<boolean | undefined> {
+    const places = this.places.breakdownCheckinStore();
     const status = await this.during(
       this.checkins.getCheckinStatus(locator).pipe(optional('the state of the check-in')),
     );
-    const places = this.places.breakdownCheckinStore();
     return (
-      status !== undefined &&
+      status &&
       (['ida', 'vuelta'] as const).every(
         (leg) => !places[leg] || legCheckin(status, leg).isCompleted,
       )

@@ -34,6 +34,13 @@ export function documentTypeFromCode(code: string): IdentityDocumentType {
   return isPassport ? IdentityDocumentType.pp : IdentityDocumentType.nie;
 }
 
+/** What the card service and its registers call them. */
+export const CardDocumentCode = {
+  [IdentityDocumentType.dni]: 'D',
+  [IdentityDocumentType.pp]: 'P',
+  [IdentityDocumentType.nie]: 'N',
+} as const;
+
 export interface DocumentOption {
   readonly code: string;
   readonly name: string;

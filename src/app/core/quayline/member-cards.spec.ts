@@ -9,7 +9,6 @@ import { CardUserType } from './card-kinds';
 import { EditDataService } from './edit-data.service';
 import { MockService } from './mock.service';
 import { QuaylineActivationService } from './quayline-activation.service';
-import { ResidentService } from './resident.service';
 import { UserCardsService } from './user-cards.service';
 import {
   AdultDataService,
@@ -45,7 +44,6 @@ it('leaves nothing of a member to the next one', async () => {
   edited.setIdCardQr('3001');
   edited.setLastCardCreate('3001');
   edited.setOwnerCard(CardUserType.own);
-  TestBed.inject(ResidentService).setIsResident(card);
   const wizards = [
     MyDataService,
     FirstCardService,
@@ -63,10 +61,9 @@ it('leaves nothing of a member to the next one', async () => {
     edited.getIdCardQr(),
     edited.getLastCardCreate(),
     edited.getOwnerCard(),
-    TestBed.inject(ResidentService).getIsResidentSync(),
     ...wizards.map(({ data }) => data),
   ];
-  expect(held().filter(Boolean)).toHaveLength(13);
+  expect(held().filter(Boolean)).toHaveLength(12);
   await signIn('47250613B', 'puerto3');
   expect(held().filter(Boolean)).toEqual([]);
   expect((await cards()).map(({ name }) => name)).toEqual(['PAU']);

@@ -10,31 +10,26 @@ export interface CardHolderData {
   /** "DNI", "PP" for a passport, "NIE". */
   readonly personalDocumentType?: string;
   readonly personalDocumentNumber?: string;
-  /** "DD/MM/YYYY", as is the birthday: a moment would be another day in another time zone. */
+  /**
+   * "DD/MM/YYYY", as is the birthday: a moment would be another day in another time zone. In 1940 for
+   * a document that never runs out.
+   */
   readonly expirationDocumentDate?: string;
-  /** The document never runs out. */
-  readonly permanent?: boolean;
+  /** Two letters. */
   readonly nationality?: string;
   readonly birthday?: string;
-  /** A province's code, or a municipality where the data come from the club. */
+  /** The code of the province in which they live. */
   readonly location?: string;
   /** They ask for the residents' discount. */
   readonly resident?: boolean;
-  /** A municipality's code, and the kind of certificate, as typed in the form. */
-  readonly locationResident?: string;
-  readonly documentResidentType?: string;
-  /** The proof of a first holder's or a minor's residence. */
+  /** The proof of their residence. Without one there is no discount. */
   readonly bonusData?: ResidenceBonusData;
-  readonly residentPlaceDescription?: Partial<ResidenceBonusData>;
   /** All of it was confirmed. */
   readonly checked?: boolean;
-  /** The member who manages a holder that the card service knows already. */
-  readonly memberId?: number;
   readonly paymentMethod?: QuaylinePaymentMethod;
   readonly aliasCard?: CardAlias;
-  /** Where another adult's invitation goes, and where it went. */
+  /** Where another adult's invitation goes. */
   readonly email?: string;
-  readonly inviteMail?: string;
 }
 
 export interface ResidenceBonusData {

@@ -35,7 +35,6 @@ export class MyDataService extends WizardHolder<CardHolderData> {
       paymentMethod: paypal('neus@example.com'),
       aliasCard: alias('Trabajo'),
       checked: true,
-      residentPlaceDescription: formentera,
     };
   }
 }
@@ -67,9 +66,7 @@ export class AdultDataService extends WizardHolder<CardHolderData> {
       paymentMethod: paypal('neus@example.com'),
       aliasCard: alias('Jaume'),
       email: 'jaume@example.com',
-      inviteMail: 'jaume@example.com',
       checked: true,
-      residentPlaceDescription: formentera,
     };
   }
 }
@@ -101,10 +98,9 @@ function minor(): CardHolderData {
     gender: 'O',
     personalDocumentType: 'PP',
     personalDocumentNumber: 'XDA000002',
-    expirationDocumentDate: DateUtils.today(),
+    expirationDocumentDate: '01/01/1940',
     birthday: DateUtils.today(),
-    permanent: true,
-    nationality: 'SPA',
+    nationality: 'ES',
     name: 'Lluc',
     firstSurname: 'Prats',
     secondSurname: 'Vila',

@@ -1,0 +1,235 @@
+import { inject, Service } from '@angular/core';
+import { concatMap, map, type Observable, of, tap } from 'rxjs';
+import { DeepLinkService } from '../../core/links/deep-link.service';
+import { endsWithMember } from '../../core/member/ends-with-member';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { CardUserType } from '../../core/quayline/card-kinds';
+import type {
+  QuaylineCardRequest,
+  QuaylineHolder,
+  QuaylineVehicle,
+} from '../../core/quayline/card-requests';
+import { EditDataService } from '../../core/quayline/edit-data.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
+import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
+import { cardOf, type QuaylineCard } from '../../core/quayline/quayline-card';
+import { UserCardsService } from '../../core/quayline/user-cards.service';
+import type { CardHolderData, VehicleCardData } from '../../core/quayline/wizard-data';
+import { StorageService } from '../../core/storage/storage.service';
+import {
+  cardRecord,
+  holderOfCard,
+  holderOfMember,
+  holderRecord,
+  ownCard,
+  ownerRecord,
+  vehicleRecord,
+} from './card-records';
+
+/** What every new card has, whoever boards with it. */
+export interface NewCard {
+  readonly alias: string;
+  /** The first own card may have none yet. */
+  readonly paymentMethod?: QuaylinePaymentMethod;
+}
+
+interface Wish {
+  readonly holder: QuaylineHolder;
+  readonly vehicle?: QuaylineVehicle;
+  readonly card: Partial<QuaylineCardRequest>;
+}
+
+/** What was stored for a card that then failed, or whose answer was lost. */
+interface Attempt {
+  /** For whom, or for which vehicle. */
+  readonly subject: string;
+  readonly quaylineUserId: number;
+  readonly quaylineVehicleId: number;
+}
+
+/**
+ * Saves cards of the card service. A new one needs its holder first, and a vehicle's card its vehicle
+ * before that. Whoever tries again after a failure goes on with what is stored, so that nobody gets two
+ * cards.
+ */
+@Service()
+export class CardSaveService {
+  private readonly userCards = inject(UserCardsService);
+  private readonly memberCards = inject(MemberCardsService);
+  private readonly members = inject(UserDataPersService);
+  private readonly edited = inject(EditDataService);
+  private readonly storage = inject(StorageService);
+  private readonly links = inject(DeepLinkService);
+
+  private readonly attempt = endsWithMember<Attempt | null>(null);
+  private readonly saved = endsWithMember<QuaylineCard | null>(null);
+
+  /** The card that was made or accepted last, as the server holds it. */
+  get savedCard(): QuaylineCard | null {
+    return this.saved.value;
+  }
+
+  /** For whoever begins a new card: what an earlier one has left half done is none of its business. */
+  forgetAttempt(): void {
+    this.attempt.next(null);
+  }
+
+  /** The own card of a member who has none. */
+  saveFirstCard(holder: CardHolderData, card: NewCard): Observable<QuaylineCard> {
+    return this.create(() => this.personal(CardUserType.own, holder, card));
+  }
+
+  /** Another own card: who the member is stands on the first. */
+  saveFurtherCard(card: NewCard): Observable<QuaylineCard> {
+    return this.create((cards) => this.personal(CardUserType.own, this.memberFrom(cards), card));
+  }
+
+  saveMinorCard(holder: CardHolderData, card: NewCard): Observable<QuaylineCard> {
+    return this.create(() => this.personal(CardUserType.minor, holder, card));
+  }
+
+  /** Goes to `email` as an invitation, and is good for nothing until that is accepted. */
+  saveAdultCard(holder: CardHolderData, card: NewCard, email: string): Observable<QuaylineCard> {
+    return this.create((cards) => {
+      const { name = '', firstSurname, secondSurname } = this.memberFrom(cards);
+      const nameInvitation = [name, firstSurname, secondSurname].filter(Boolean).join(' ');
+      const wish = this.personal(CardUserType.other, holder, card);
+      return {
+        holder: { ...wish.holder, nameInvitation },
+        card: {
+          ...wish.card,
+          enabled: false,
+          inviteMail: email,
+          nameInvitation,
+          blockedUser: name,
+        },
+      };
+    });
+  }
+
+  saveVehicleCard(vehicle: VehicleCardData, card: NewCard): Observable<QuaylineCard> {
+    return this.create((cards) => ({
+      ...this.personal(CardUserType.vehicle, this.memberFrom(cards), card),
+      vehicle: vehicleRecord(vehicle, this.memberId),
+    }));
+  }
+
+  /**
+   * Accepts a card that another member has made for this one, and goes on paying for. Whoever has a card
+   * already tells nothing more about themselves.
+   */
+  acceptInvitation(invited: QuaylineCard, holder?: CardHolderData): Observable<QuaylineCard> {
+    const { quaylineUserId, memberId, nameInvitation } = invited;
+    const { numDoc } = this.members.userData.userData;
+    const role = { quaylineUserId, memberId, userType: CardUserType.other };
+    const person$ = holder
+      ? of(holder)
+      : this.userCards.getListCardData().pipe(map((cards) => this.memberFrom(cards)));
+    return person$.pipe(
+      map((person) => holderRecord({ ...person, personalDocumentNumber: numDoc }, role)),
+      concatMap((record) => this.userCards.saveUserData(record)),
+      concatMap(() => this.saveCard(cardRecord(invited, { enabled: true, nameInvitation }))),
+      tap((card) => {
+        this.links.resetDeepLinkData();
+        this.storage.setDataInvitationCard(null);
+        this.present(card);
+      }),
+    );
+  }
+
+  /** Names a stored card anew, or lets something else pay for it. All else of it stays. */
+  changeCard(
+    card: QuaylineCard,
+    change: Partial<Pick<QuaylineCardRequest, 'alias' | 'quaylinePaymentId'>>,
+  ): Observable<QuaylineCard> {
+    return this.saveCard(cardRecord(card, change));
+  }
+
+  /** Corrects who boards with a stored card. */
+  changeHolder(card: QuaylineCard, holder: CardHolderData): Observable<QuaylineHolder> {
+    const { quaylineUserId, memberId, userType } = card;
+    return this.userCards
+      .saveUserData(holderRecord(holder, { quaylineUserId, memberId, userType }))
+      .pipe(tap(() => this.memberCards.refresh()));
+  }
+
+  private get memberId(): number {
+    return Number(this.members.userData.customerId);
+  }
+
+  /** From their own card, or else as the club knows them. */
+  private memberFrom(cards: readonly QuaylineCard[]): CardHolderData {
+    const { userData } = this.members.userData;
+    const card = ownCard(cards, userData.numDoc);
+    return card ? holderOfCard(card) : holderOfMember(userData);
+  }
+
+  private personal(
+    userType: CardUserType,
+    person: CardHolderData,
+    { alias, paymentMethod }: NewCard,
+  ): Wish {
+    const record = userType === CardUserType.vehicle ? ownerRecord : holderRecord;
+    return {
+      holder: record(person, { quaylineUserId: null, memberId: this.memberId, userType }),
+      card: {
+        memberId: this.memberId,
+        alias,
+        quaylinePaymentId: paymentMethod?.quaylinePaymentId ?? null,
+      },
+    };
+  }
+
+  private create(wish: (cards: readonly QuaylineCard[]) => Wish): Observable<QuaylineCard> {
+    return this.userCards.getListCardData().pipe(
+      concatMap((cards) => {
+        const { holder, vehicle, card } = wish(cards);
+        const subject = [holder.userType, holder.document, vehicle?.vehicleLicense].join(' ');
+        const earlier = this.attempt.value?.subject === subject ? this.attempt.value : undefined;
+        // The server may have made the card, and only its answer was lost.
+        const made = cards.find(({ quaylineUserId }) => quaylineUserId === earlier?.quaylineUserId);
+
+        return this.saveVehicle(vehicle, earlier).pipe(
+          concatMap((quaylineVehicleId) =>
+            this.userCards
+              .saveUserData({ ...holder, quaylineUserId: earlier?.quaylineUserId ?? null })
+              .pipe(
+                map(({ quaylineUserId }) => ({
+                  quaylineUserId: quaylineUserId!,
+                  quaylineVehicleId,
+                })),
+              ),
+          ),
+          tap((stored) => this.attempt.next({ subject, ...stored })),
+          concatMap((stored) => this.saveCard(cardRecord(made ?? null, { ...card, ...stored }))),
+        );
+      }),
+      tap((card) => {
+        this.forgetAttempt();
+        this.present(card);
+      }),
+    );
+  }
+
+  /** Gives 0 where there is none. */
+  private saveVehicle(vehicle: QuaylineVehicle | undefined, earlier?: Attempt): Observable<number> {
+    if (!vehicle) return of(0);
+    const quaylineVehicleId = earlier?.quaylineVehicleId ?? vehicle.quaylineVehicleId;
+    return this.userCards
+      .saveVehicleData({ ...vehicle, quaylineVehicleId })
+      .pipe(map((stored) => stored.quaylineVehicleId!));
+  }
+
+  private saveCard(record: QuaylineCardRequest): Observable<QuaylineCard> {
+    return this.userCards.saveDataCard(record).pipe(
+      map(cardOf),
+      tap(() => this.memberCards.refresh()),
+    );
+  }
+
+  /** The wallet shows it first. */
+  private present(card: QuaylineCard): void {
+    this.saved.next(card);
+    this.edited.setLastCardCreate(String(card.quaylineId));
+  }
+}

@@ -1,0 +1,175 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AuthService } from '../../core/login/auth.service';
+import { EditDataService } from '../../core/quayline/edit-data.service';
+import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
+import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { UserCardsService } from '../../core/quayline/user-cards.service';
+import type { CardHolderData } from '../../core/quayline/wizard-data';
+import { StorageService } from '../../core/storage/storage.service';
+import { holderOfCard, NEVER } from './card-records';
+import { CardSaveService } from './card-save.service';
+
+let sandbox: Sandbox;
+let saves: CardSaveService;
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  localStorage.clear();
+  await startCore(provideTranslateService({ lang: 'en' }));
+  saves = TestBed.inject(CardSaveService);
+  await signIn('12345678Z', 'velero1');
+});
+
+const signIn = (user: string, password: string) =>
+  firstValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
+const cardById = (id: number) => firstValueFrom(TestBed.inject(UserCardsService).getCardById(id));
+const cards = () => firstValueFrom(TestBed.inject(UserCardsService).getListCardData());
+
+const proof = {
+  documentType: '3',
+  hasAuthorization: true,
+  location: '70244',
+  locationDescription: 'Formentera',
+  province: 'IB',
+};
+const biel: CardHolderData = {
+  name: 'BIEL',
+  firstSurname: 'FERRER',
+  secondSurname: 'PONS',
+  gender: 'H',
+  personalDocumentType: 'DNI',
+  personalDocumentNumber: '34567890V',
+  expirationDocumentDate: NEVER,
+  nationality: 'ES',
+  birthday: '05/03/2018',
+  location: 'IB',
+};
+const marta = { name: 'MARTA LUZ', firstSurname: 'VIDAL', secondSurname: 'ROS' };
+const paypal = { quaylinePaymentId: 3203 } as QuaylinePaymentMethod;
+
+describe('a new card', () => {
+  const ana = { name: 'ANA', lastName1: 'FERRER', document: '12345678Z', gender: 'M' };
+  const anaOnHerCard = { ...ana, birthdate: '1988-03-07T12:00:00.000Z', docType: 'D' };
+  const isResident = { residenceBonif: true, residenceValidated: true, residenceDocument: '3' };
+  const isNone = { residenceBonif: false, residenceValidated: false };
+
+  it.each<[string, () => ReturnType<CardSaveService['saveFirstCard']>, object]>([
+    [
+      'of a member who has none, with nothing that pays for it',
+      () => saves.saveFirstCard({ ...biel, bonusData: proof }, { alias: 'Personal' }),
+      {
+        userType: 'PROPIO',
+        quaylinePaymentId: null,
+        expirationDoc: '1940-01-01T12:00:00.000Z',
+        birthdate: '2018-03-05T12:00:00.000Z',
+        residenceLocalidad: '70244',
+        residenceLocation: 'Formentera',
+        ...isResident,
+      },
+    ],
+    [
+      'of a member who has one',
+      () => saves.saveFurtherCard({ alias: 'Trabajo', paymentMethod: paypal }),
+      { userType: 'PROPIO', quaylinePaymentId: 3203, ...anaOnHerCard, ...isResident },
+    ],
+    [
+      'of a child who proves no residence',
+      () => saves.saveMinorCard(biel, { alias: 'Biel', paymentMethod: paypal }),
+      { userType: 'MINOR', document: '34567890V', residenceLocation: 'IB', ...isNone },
+    ],
+    [
+      "of a vehicle, which is its owner's without their discount",
+      () =>
+        saves.saveVehicleCard(
+          { vehicleType: 'T1', mark: 'SEAT', model: 'IBIZA', carLicense: '1234ABC' },
+          { alias: 'A: b', paymentMethod: paypal },
+        ),
+      {
+        userType: 'VEHICLE',
+        alias: 'A: b',
+        vehicleType: 'T1',
+        vehicleLicense: '1234ABC',
+        ...anaOnHerCard,
+        ...isNone,
+      },
+    ],
+    [
+      'of another adult, who has to accept it',
+      () =>
+        saves.saveAdultCard(marta, { alias: 'Marta', paymentMethod: paypal }, 'marta@example.com'),
+      {
+        userType: 'OTHER',
+        name: 'MARTA LUZ',
+        enabled: false,
+        blockedUser: 'ANA',
+        inviteMail: 'marta@example.com',
+        nameInvitation: 'ANA FERRER SOLER',
+      },
+    ],
+  ])('%s', async (_whose, save, expected) => {
+    // Neither is any business of a new card.
+    TestBed.inject(StorageService).setDataInvitationCard(await cardById(3010));
+    TestBed.inject(EditDataService).setCardDataEdit(await cardById(3003));
+    const before = (await cards()).length;
+
+    const { quaylineId } = await firstValueFrom(save());
+    const stored = await cards();
+    expect(stored).toHaveLength(before + 1);
+    const { quayline } = sandbox.world;
+    const card = quayline.cards.find((one) => one.quaylineId === quaylineId)!;
+    const holder = quayline.holders.find((one) => one.quaylineUserId === card.quaylineUserId)!;
+    const vehicle = quayline.vehicles.find(
+      (one) => one.quaylineVehicleId === card.quaylineVehicleId,
+    );
+    expect({ ...holder, ...vehicle, ...card }).toMatchObject({ memberId: 100001, ...expected });
+  });
+
+  it.each([
+    ['the holder is refused', { path: 'quaylineuser/save', status: 500, times: 1 }],
+    ['the card is refused', { path: 'quayline/save', status: 500, times: 1 }],
+    [
+      'the answer is lost',
+      { path: 'quayline/save', connection: 'lost at the end' as const, times: 1 },
+    ],
+  ])('is there once when %s and the member tries again', async (_what, interruption) => {
+    const count = sandbox.world.quayline.cards.length;
+    sandbox.world.interruptions.push(interruption);
+    const save = () => firstValueFrom(saves.saveMinorCard(biel, { alias: 'Biel' }));
+    await expect(save()).rejects.toThrow();
+    expect((await save()).alias).toBe('Biel');
+    expect(sandbox.world.quayline.cards).toHaveLength(count + 1);
+  });
+});
+
+it('changes of a stored card only what was asked for', async () => {
+  await signIn('36925814G', 'llevant5');
+  const invited = await cardById(3006);
+  await firstValueFrom(saves.acceptInvitation(invited));
+  const accepted = sandbox.world.quayline.cards.find(({ quaylineId }) => quaylineId === 3006)!;
+  expect(accepted).toMatchObject({ memberId: 100001, quaylinePaymentId: 3203, enabled: true });
+  await firstValueFrom(saves.changeCard(await cardById(3006), { alias: 'Yo' }));
+  await signIn('12345678Z', 'velero1');
+
+  for (const id of [3001, 3003, 3005, 3006, 3007]) {
+    const stored = () => ({
+      ...sandbox.world.quayline.cards.find(({ quaylineId }) => quaylineId === id),
+    });
+    const before = stored();
+    await firstValueFrom(saves.changeCard(await cardById(id), { alias: 'New' }));
+    expect(stored()).toEqual({ ...before, alias: 'New' });
+  }
+});
+
+it('gives a holder back as they were, save for what was corrected', async () => {
+  for (const card of await cards()) {
+    await firstValueFrom(saves.changeHolder(card, { ...holderOfCard(card), gender: 'O' }));
+    const known = ({ qrData: _, ...rest }: QuaylineCard) => rest;
+    const after = await cardById(card.quaylineId);
+    expect(known(after)).toEqual({ ...known(card), gender: 'O' });
+  }
+});

@@ -205,6 +205,22 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['old vouchers', backAndTap('app-coupons [aria-expanded]')],
     ],
   },
+  wallet: {
+    stored: member,
+    steps: [
+      ['codes', (page) => page.goto('/quay-line/qr-card')],
+      ['take it along', tap('corvenna-card-qr .glass')],
+      [
+        'a code, large',
+        async (page) => {
+          await back(page);
+          await tap('corvenna-card .code')(page);
+        },
+      ],
+      ['vehicles', backAndTap('corvenna-card-qr [role=tab]:nth-child(2)')],
+      ['blocked', tap('corvenna-card-qr [role=tab]:nth-child(3)')],
+    ],
+  },
   'join the club': {
     stored: guest,
     steps: [

@@ -1,8 +1,9 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
-import { scan } from './scan.ts';
+import { readCode, scan } from './scan.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 /** Its neighbours are seen at the edges, out of reach. */
@@ -36,12 +37,24 @@ test.describe('a member with cards', () => {
     await expect(page).toHaveURL('/tabs/next-trip');
   });
 
+  test('takes a card along as a picture', async ({ page }) => {
+    await page.goto('/quay-line/qr-card');
+    await page.getByRole('button', { name: 'Download card' }).click();
+    await expect(page.getByText('Card validity period: 7 days')).toBeVisible();
+    const opened = page.waitForEvent('download');
+    await page.getByRole('button', { name: 'Download image' }).click();
+    const picture = await readFile(await (await opened).path());
+    expect(await readCode(page, picture)).toBe('QUAYLINE-3001-12345678Z');
+    expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
+  });
+
   test('sees why a card can not be used', async ({ page }) => {
     await page.goto('/quay-line/qr-card');
     await tab(page, 'Other passengers').click();
     await expect(page.getByText('Temporarily blocked by Ana')).toBeVisible();
     await expect(page.getByText('Pending activation by Marta')).toBeVisible();
     await expect(code(page)).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Download' })).toHaveCount(0);
     expect(await scan(card(page))).toBeUndefined();
   });
 

@@ -27,7 +27,7 @@ export class BrowserDevice {
   /** Whether its Google Pay holds a card; the owner then pays on a sheet. */
   hasGoogleWallet = true;
   /** Files that some app of it can open. Without the second one it has no wallet for passes. */
-  openedTypes = ['application/pdf', 'application/vnd.apple.pkpass'];
+  openedTypes = ['application/pdf', 'application/vnd.apple.pkpass', 'image/png'];
   /** What outside services with a kit for phones would have been told, oldest first. */
   readonly outsideCalls: [call: string, details: unknown][] = [];
 

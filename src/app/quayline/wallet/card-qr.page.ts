@@ -1,4 +1,13 @@
-import { Component, computed, DestroyRef, effect, inject, linkedSignal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  inject,
+  injectAsync,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -17,16 +26,19 @@ import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { largeCode } from '../../ui-kit/qr-code/large-code.component';
+import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
-import { type CardLists, cardLists } from '../cards/card-groups';
+import { type CardLists, cardLists, isActiveCard } from '../cards/card-groups';
 import { holderName } from '../cards/card-texts';
 import { NavigationService } from '../shell/navigation.service';
 import { CardFaceComponent } from './card-face.component';
+import { DownloadCardComponent } from './download/download-card.component';
 import { UnpaidCheckService } from './unpaid-check.service';
 import {
   type CardTab,
@@ -49,11 +61,14 @@ const TO_DRAW = 100;
   providers: [UnpaidCheckService],
   imports: [
     CardFaceComponent,
+    DownloadCardComponent,
     HeaderComponent,
+    IconComponent,
     IonContent,
     LoadFailureComponent,
     PlaceholderComponent,
     RouterLink,
+    SheetComponent,
     SlidesComponent,
     TabStripComponent,
     TranslatePipe,
@@ -72,6 +87,9 @@ export class CardQrPage {
   private readonly member = inject(UserDataPersService).member;
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly unpaid = inject(UnpaidCheckService);
+  private readonly pictures = injectAsync(() =>
+    import('./download/card-picture.service').then((m) => m.CardPictureService),
+  );
 
   protected readonly header: HeaderOptions = { buttons: { close: true }, theme: 'transparent' };
 
@@ -99,13 +117,27 @@ export class CardQrPage {
   });
   protected readonly cards = computed(() => this.lists()?.[this.place().tab] ?? []);
 
+  private readonly inView = computed(() => this.cards()[this.place().index]);
+
   protected readonly isUnpaid = this.unpaid.isUnpaid;
+  protected readonly isGood = computed(
+    () => !!this.inView() && isActiveCard(this.inView()) && !this.isUnpaid(),
+  );
+  protected readonly validityDays = computed(() => this.flags()?.validationDaysQR ?? 0);
   /** Counts from the moment in which the member has the codes before them. */
   protected readonly validUntil = computed(() => {
-    const days = this.flags()?.validationDaysQR;
-    return DateUtils.toFormat(DateUtils.sumDays(this.openedAt, days), 'DD/MM/YYYY HH:mm:ss')!;
+    const end = DateUtils.sumDays(this.openedAt, this.validityDays());
+    return DateUtils.toFormat(end, 'DD/MM/YYYY HH:mm:ss')!;
   });
   private readonly openedAt = new Date();
+
+  /** The member is about to take the card in view out of the app. */
+  protected readonly isLeaving = signal(false);
+  protected readonly downloadTitles = {
+    mine: 'CARD_QR.DOWNLOAD_CARD',
+    vehicle: 'CARD_QR.DOWNLOAD_CARD_VEHICLE',
+    otherUser: 'CARD_QR.WHAT_ARE_YOU_DOING',
+  } as const satisfies Record<CardTab, string>;
 
   constructor() {
     this.memberCards.refresh();
@@ -141,6 +173,11 @@ export class CardQrPage {
       label: 'COUPONS.ACTIVATE.TEXTS.TEXT_10',
     });
     this.modals.show('white', code);
+  }
+
+  protected async download(): Promise<void> {
+    this.isLeaving.set(false);
+    await (await this.pictures()).open(this.inView(), this.validUntil());
   }
 
   protected close(): void {

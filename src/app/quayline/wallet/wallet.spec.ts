@@ -1,0 +1,62 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideTranslateService } from '@ngx-translate/core';
+import { lastValueFrom } from 'rxjs';
+import type { World } from '../../../../sandbox/world.ts';
+import { startCore } from '../../../testing/core';
+import { startSandbox } from '../../../testing/sandbox';
+import { AuthService } from '../../core/login/auth.service';
+import { EditDataService } from '../../core/quayline/edit-data.service';
+import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
+import { CardQrPage } from './card-qr.page';
+
+let world: World;
+
+beforeEach(async () => {
+  localStorage.clear();
+  world = startSandbox().world;
+  await startCore(provideIonicAngular({ animated: false }), provideTranslateService());
+  const ana = { user: '12345678Z', password: 'velero1' };
+  await lastValueFrom(TestBed.inject(AuthService).signIn(ana));
+  TestBed.inject(QuaylineActivationService).followMember().subscribe();
+});
+
+async function openWallet(): Promise<HTMLElement> {
+  const page = TestBed.createComponent(CardQrPage).nativeElement as HTMLElement;
+  await vi.waitUntil(() => page.querySelector('corvenna-card'));
+  return page;
+}
+
+const textInView = (page: HTMLElement) =>
+  page.querySelector('corvenna-card:not([inert])')!.textContent;
+
+it.each([
+  ['the first of the member', '', 'Personal'],
+  ['the one that was asked for', '3002', 'Familia'],
+  ['a vehicle that was asked for', '3008', '8765FGH'],
+  ['a card of somebody else that was asked for', '3005', 'Jonas'],
+  ['the first, when the one that was asked for is gone', '3999', 'Personal'],
+])('begins with %s', async (_card, wanted, text) => {
+  TestBed.inject(EditDataService).setLastCardCreate(wanted);
+  const page = await openWallet();
+  expect(textInView(page)).toContain(text);
+  const frame = page.querySelector('.swiper')!.getBoundingClientRect();
+  const card = page.querySelector('corvenna-card:not([inert])')!.getBoundingClientRect();
+  expect(card.left).toBeGreaterThanOrEqual(frame.left);
+  expect(card.right).toBeLessThanOrEqual(frame.right);
+});
+
+it('drops promotions of vehicles that have run out, and tells the company', async () => {
+  const { cards } = world.quayline;
+  const change = (id: number, promoCodeDate: string) => {
+    const index = cards.findIndex(({ quaylineId }) => quaylineId === id);
+    cards[index] = { ...cards[index], promocode: 'SAVINA', promoCodeDate };
+  };
+  change(3001, '01/01/2020');
+  change(3007, '01/01/2020');
+  await openWallet();
+  await vi.waitUntil(() => cards.find(({ quaylineId }) => quaylineId === 3007)?.promocode === '');
+  expect(cards.filter(({ promocode }) => promocode).map(({ quaylineId }) => quaylineId)).toEqual([
+    3001,
+  ]);
+});

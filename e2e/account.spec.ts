@@ -104,7 +104,7 @@ test.describe('a member', () => {
     const vehicles = page.getByRole('button', { name: /Add vehicle/ });
     const saved = page.getByRole('radio', { name: 'SEAT IBIZA 1234ABC' });
     await page.goto('/tabs/my-account');
-    await account(page).getByText('Ana').waitFor();
+    await account(page).getByRole('heading', { name: 'Ana' }).waitFor();
     await openLink(page, criteria);
     await vehicles.click();
     await expect(saved).toBeVisible();

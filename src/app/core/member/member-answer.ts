@@ -1,5 +1,14 @@
 import { inject, type Signal, signal } from '@angular/core';
-import { defer, filter, first, type Observable, type Subscription, switchMap, tap } from 'rxjs';
+import {
+  defer,
+  filter,
+  finalize,
+  first,
+  type Observable,
+  type Subscription,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { loggable } from '../errors/loggable';
 import { UserDataPersService } from './user-data-pers.service';
 
@@ -7,6 +16,7 @@ import { UserDataPersService } from './user-data-pers.service';
 export interface MemberAnswer<T> {
   /** Null as long as nobody knows. */
   readonly value: Signal<T | null>;
+  readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
   /** Only the answer that was asked for last counts. */
   refresh(): void;
@@ -18,6 +28,7 @@ export interface MemberAnswer<T> {
 export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberAnswer<T> {
   const members = inject(UserDataPersService);
   const value = signal<T | null>(null);
+  const isLoading = signal(false);
   const hasFailed = signal(false);
   let request: Subscription | undefined;
 
@@ -27,17 +38,20 @@ export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberA
     defer(() => {
       request?.unsubscribe();
       hasFailed.set(false);
+      isLoading.set(true);
       return member$.pipe(
         switchMap(({ customerId }) =>
           ask().pipe(filter(() => members.userData.customerId === customerId)),
         ),
         tap((answer) => value.set(answer)),
+        finalize(() => isLoading.set(false)),
       );
     });
   members.memberLeft$.subscribe(() => value.set(null));
 
   return {
     value: value.asReadonly(),
+    isLoading: isLoading.asReadonly(),
     hasFailed: hasFailed.asReadonly(),
     load,
     refresh() {

@@ -848,6 +848,22 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
     ],
   },
+  'a card to change': {
+    stored: member,
+    steps: [
+      ['own', start('/quay-line/qr-card/edit/3001')],
+      ['how to pay', tap('app-details-card:nth-of-type(2) button')],
+      ['to be deleted', backAndTap('corvenna-edit-card .row:last-of-type')],
+      ['from another member', (page) => page.goto('/quay-line/qr-card/edit/3002')],
+      ['blocked', (page) => page.goto('/quay-line/qr-card/edit/3003')],
+      ['to be used again', tap('corvenna-edit-card .row')],
+      ['of a guest', (page) => page.goto('/quay-line/qr-card/edit/3006')],
+      ['invited again', tap('corvenna-edit-card .invitation .button')],
+      ['invitation sent', tap('corvenna-invitation-manage-email .button')],
+      ['of a vehicle', (page) => page.goto('/quay-line/qr-card/edit/3007')],
+      ['not there', (page) => page.goto('/quay-line/qr-card/edit/1')],
+    ],
+  },
   'what pays for cards': {
     stored: member,
     steps: [

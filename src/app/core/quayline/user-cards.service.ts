@@ -44,6 +44,27 @@ export class UserCardsService {
     return this.communication.post(api`quayline/save?token=${this.users.userData.token}`, card);
   }
 
+  /** In the name of who blocks it; without a name it can be used again. */
+  blockCard({ quaylineId, enabled }: QuaylineCard, blockedUser: string): Observable<unknown> {
+    const { token } = this.users.userData;
+    const change = { enabled, blockedUser };
+    return this.communication.post(
+      api`quayline/blocked/${quaylineId}?token=${token}`,
+      change,
+      'text',
+    );
+  }
+
+  removeCard({ quaylineId }: QuaylineCard): Observable<unknown> {
+    return this.communication.delete(api`quayline/remove/${quaylineId}`, undefined, 'text');
+  }
+
+  /** To the address that the card was made for. */
+  reSendInvitation({ quaylineId }: QuaylineCard): Observable<unknown> {
+    const { token } = this.users.userData;
+    return this.communication.get(api`quayline/send-invitation/${quaylineId}`, { token }, 'text');
+  }
+
   saveUserData(holder: QuaylineHolder): Observable<QuaylineHolder> {
     return this.communication.post(api`quaylineuser/save`, holder);
   }

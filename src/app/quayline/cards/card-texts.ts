@@ -21,6 +21,17 @@ export function cardIcon({ userType, vehicleType }: QuaylineCard): string {
   return userType === CardUserType.own ? 'corvenna-user' : 'corvenna-human';
 }
 
+const FORMENTERA = ['70244', 'formentera'];
+
+/**
+ * Whose discount a resident boards with. Some records have the code of the municipality, some its name,
+ * most both.
+ */
+export function discountPlace({ residenceLocalidad, localResidence }: QuaylineCard): string {
+  const places = [residenceLocalidad, localResidence.toLowerCase()];
+  return FORMENTERA.some((name) => places.includes(name)) ? 'Formentera' : 'Baleares';
+}
+
 /** "****4242", or the address of a PayPal account. Empty where nothing pays. */
 export const paymentNumber = (cardNumber: string): string =>
   cardNumber && !cardNumber.includes('@') ? `****${cardNumber}` : cardNumber;

@@ -2,8 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-
-const FORMENTERA = '70244';
+import { discountPlace } from './card-texts';
 
 /** Says of a card whose holder boards as a resident where they live, or that nobody has proved it. */
 @Component({
@@ -40,10 +39,5 @@ const FORMENTERA = '70244';
 export class ResidentBadgeComponent {
   readonly card = input.required<QuaylineCard>();
 
-  /** Some records have the code of the municipality, some its name, most both. */
-  protected readonly place = computed(() => {
-    const { residenceLocalidad, localResidence } = this.card();
-    const places = [residenceLocalidad, localResidence.toLowerCase()];
-    return places.includes(FORMENTERA) || places.includes('formentera') ? 'Formentera' : 'Baleares';
-  });
+  protected readonly place = computed(() => discountPlace(this.card()));
 }

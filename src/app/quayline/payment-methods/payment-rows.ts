@@ -2,6 +2,8 @@ import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import { expiryText, paymentNumber } from '../cards/card-texts';
 import type { SelectionListItem } from '../cards/selection-list.component';
 
+const names: Readonly<Record<string, string>> = { PAYPAL: 'Paypal' };
+
 /** What a stored payment method is called: a bank card by its number, anything else by its kind. */
 export function paymentRow(
   method: QuaylinePaymentMethod,
@@ -10,5 +12,11 @@ export function paymentRow(
   const number = paymentNumber(cardNumber);
   return paymentType === 'CARD'
     ? { id, title: number, description: expiryText(expiryDate), selected: true, data: method }
-    : { id, title: paymentType, description: number, selected: true, data: method };
+    : {
+        id,
+        title: names[paymentType] ?? paymentType,
+        description: number,
+        selected: true,
+        data: method,
+      };
 }

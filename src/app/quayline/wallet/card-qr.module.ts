@@ -5,7 +5,10 @@ import { CardQrPage } from './card-qr.page';
 
 const routes: Routes = [
   { path: '', component: CardQrPage, pathMatch: 'full' },
-  { path: 'edit', children: [unbuilt('**')] },
+  {
+    path: 'edit/:id',
+    loadComponent: () => import('../cards/edit/edit-card.page').then((m) => m.EditCardPage),
+  },
   unbuilt('dispo'),
 ];
 

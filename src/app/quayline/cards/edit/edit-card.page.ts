@@ -1,0 +1,162 @@
+import { Component, computed, effect, inject } from '@angular/core';
+import { rxResource, toObservable } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { first } from 'rxjs';
+import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { SupportingDocuments } from '../../../booking/codes/document-codes';
+import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
+import { holderOfCard } from '../../../club-view/cards/card-records';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { CardKind, CardUserType } from '../../../core/quayline/card-kinds';
+import { EditDataService } from '../../../core/quayline/edit-data.service';
+import { FlowDataService } from '../../../core/quayline/flow-data.service';
+import type { QuaylineCard } from '../../../core/quayline/quayline-card';
+import { UserCardsService } from '../../../core/quayline/user-cards.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import type { HeaderOptions } from '../../../ui-kit/header/header-options';
+import { HeaderComponent } from '../../../ui-kit/header/header.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
+import { NavigationService } from '../../shell/navigation.service';
+import { CardStateLineComponent } from '../card-state-line.component';
+import { cardTitle, discountPlace, holderName, paymentNumber } from '../card-texts';
+import { DetailsCardComponent } from '../details-card.component';
+import { HolderDetailsComponent } from '../holder-details.component';
+import { PaymentMarksComponent } from '../payment-marks.component';
+import { cardRights } from './card-rights';
+import { CardStandingService } from './card-standing.service';
+import { PayMethodComponent } from './pay-method.component';
+
+const kinds: Readonly<Record<CardUserType, CardKind>> = {
+  [CardUserType.own]: CardKind.mine,
+  [CardUserType.other]: CardKind.others,
+  [CardUserType.minor]: CardKind.children,
+  [CardUserType.vehicle]: CardKind.vehicle,
+};
+
+/** A card with all that the service knows of it, and what its member can change. */
+@Component({
+  selector: 'corvenna-edit-card',
+  imports: [
+    CardStateLineComponent,
+    DetailsCardComponent,
+    HeaderComponent,
+    HolderDetailsComponent,
+    IconComponent,
+    IonContent,
+    LoadFailureComponent,
+    PaymentMarksComponent,
+    PlaceholderComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './edit-card.page.html',
+  styleUrl: './edit-card.page.scss',
+})
+export class EditCardPage {
+  private readonly router = inject(Router);
+  private readonly route = inject(ActivatedRoute).snapshot;
+  private readonly navigation = inject(NavigationService);
+  private readonly analytics = inject(AnalyticsService);
+  private readonly modals = inject(ModalService);
+  private readonly userCards = inject(UserCardsService);
+  private readonly standing = inject(CardStandingService);
+  private readonly edited = inject(EditDataService);
+  private readonly flow = inject(FlowDataService);
+  private readonly member = inject(UserDataPersService).member;
+
+  private readonly cardId = Number(this.route.paramMap.get('id'));
+  protected readonly asked = rxResource({ stream: () => this.userCards.getCardById(this.cardId) });
+  protected readonly card = computed(() => (this.asked.hasValue() ? this.asked.value() : null));
+  protected readonly rights = computed(() => cardRights(this.card()!, this.member()));
+
+  /** Who pays for a card that another member has made. It can be used without knowing it. */
+  private readonly manager = rxResource({
+    params: () => (this.card() && !this.rights().isManager ? this.card()!.memberId : undefined),
+    stream: ({ params: memberId }) => this.userCards.getListCardData(memberId),
+  });
+  protected readonly managerName = computed(() => {
+    const cards = this.manager.hasValue() ? this.manager.value() : [];
+    const own = cards.find(({ userType }) => userType === CardUserType.own);
+    return own && holderName(own);
+  });
+
+  protected readonly holder = computed(() => {
+    const card = this.card()!;
+    const holder = holderOfCard(card);
+    // Whoever is invited tells their own days when they accept.
+    return card.enabled
+      ? holder
+      : { ...holder, birthday: undefined, expirationDocumentDate: undefined };
+  });
+  protected readonly residenceProof = computed(
+    () => SupportingDocuments.find(({ code }) => code === this.card()?.documentTypeResident)?.name,
+  );
+
+  protected readonly header: HeaderOptions = { disabledBackNavigation: true };
+  protected readonly texts = 'FOR_OTHER_ADULT.SUMMARY.';
+  protected readonly CardUserType = CardUserType;
+  protected readonly firstName = ({ name }: QuaylineCard) => StringUtils.fromCapitals(name);
+  /** "SEAT IBIZA - 4321BCD" */
+  protected readonly vehicleName = (card: QuaylineCard) =>
+    [card.vehicleBrand && cardTitle(card), card.vehicleLicense].filter(Boolean).join(' - ');
+  protected readonly paymentNumber = paymentNumber;
+  protected readonly discountPlace = discountPlace;
+  protected readonly vehicleKind = ({ vehicleType }: QuaylineCard) =>
+    vehicleKindOfCard(vehicleType).name;
+
+  constructor() {
+    this.analytics.logEditCardQuayline();
+    // Whoever comes by a link goes back to the cards.
+    if (this.flow.syncGetDataFlow() !== 'edit') this.flow.setDataFlow('edit-card');
+    this.edited.setIdCardQr(String(this.cardId));
+    effect(() => this.edited.setCardDataEdit(this.card()));
+    // Comes back with a method that was registered for this card.
+    if (this.route.queryParamMap.get('showPay')) {
+      toObservable(this.card)
+        .pipe(first((card) => card !== null))
+        .subscribe((card) => this.choosePayment(card));
+    }
+  }
+
+  protected rename({ userType }: QuaylineCard): void {
+    void this.router.navigate(['/quay-line/manage-card/new-card', kinds[userType], 'alias']);
+  }
+
+  protected choosePayment(card: QuaylineCard): void {
+    this.modals
+      .show('white', { childComponent: PayMethodComponent, parameters: { card } })
+      .subscribe((end) => {
+        if (end === 'changed') this.asked.reload();
+        if (end === 'new method')
+          void this.router.navigateByUrl('/quay-line/payment-methods/select');
+      });
+  }
+
+  protected block(card: QuaylineCard): void {
+    const done$ = card.blockedUser ? this.standing.unblock(card) : this.standing.block(card);
+    done$.subscribe(() => this.navigation.redirectToPreviusNavigation());
+  }
+
+  protected remove(card: QuaylineCard): void {
+    this.standing.remove(card).subscribe(() => this.navigation.redirectToPreviusNavigation());
+  }
+
+  protected inviteAgain(card: QuaylineCard): void {
+    this.standing.inviteAgain(card);
+  }
+
+  protected openCard(): void {
+    this.analytics.logViewCardsQuayline();
+    this.edited.setLastCardCreate(String(this.cardId));
+    void this.router.navigateByUrl('/quay-line/qr-card');
+  }
+
+  protected back(): void {
+    this.edited.setLastCardCreate(String(this.cardId));
+    this.navigation.redirectToPreviusNavigation();
+  }
+}

@@ -1,26 +1,10 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/members/seeded-members.ts';
-import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
-import { signedIn } from './members.ts';
+import { givePoints, signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
 
 const account = (page: Page) => page.locator('app-my-account');
-
-/** Ana with 350 points, of which some run out on the last day of 2030. */
-function givePoints(world: World): void {
-  const { club, since } = world;
-  club.movements.length = 0;
-  const gift = { es: '', ca: '', en: '', fr: '', it: '' };
-  club.movements.push({
-    memberId: customers.ana,
-    at: since,
-    points: 350,
-    kind: 'OFFER',
-    description: gift,
-  });
-  club.expiries.set(customers.ana, { points: 150, day: '2030-12-31' });
-}
 
 test('a guest is invited, and the club is asked nothing', async ({ page, world }) => {
   await page.goto('/tabs/my-account');
@@ -36,7 +20,8 @@ test.describe('a member', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
 
   test('sees level and points, and what is missing for the next level', async ({ page, world }) => {
-    givePoints(world);
+    givePoints(world, 350);
+    world.club.expiries.set(customers.ana, { points: 150, day: '2030-12-31' });
     await page.goto('/tabs/my-account');
     await expect(account(page)).toContainText('Your level is Basic');
     await expect(account(page)).toContainText('You need 350 points to get to Premium');

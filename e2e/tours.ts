@@ -97,7 +97,6 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
       ['terms', (page) => page.goto('/conditions')],
       ['privacy', (page) => page.goto('/privacy-policies')],
-      ['not built yet', (page) => page.goto('/tabs/shop')],
       [
         'introduction',
         async (page) => {
@@ -219,6 +218,30 @@ export const tours: Readonly<Record<string, Tour>> = {
       ],
       ['vehicles', backAndTap('corvenna-card-qr [role=tab]:nth-child(2)')],
       ['blocked', tap('corvenna-card-qr [role=tab]:nth-child(3)')],
+    ],
+  },
+  'points shop': {
+    stored: member,
+    steps: [
+      ['shop', (page) => page.goto('/tabs/shop')],
+      ['how points work', tap('app-points-member button')],
+      [
+        'too few points',
+        async (page) => {
+          await back(page);
+          await tap('app-shop [role=switch]')(page);
+          await page.locator('app-reward-tile button').last().click();
+        },
+      ],
+      ['a product', backAndTap('app-reward-tile button')],
+      ['code', tap('app-modal-detail-exchange .foot .button')],
+      [
+        'bought',
+        async (page) => {
+          await enterCode(page);
+          await page.locator('app-exchanged').waitFor();
+        },
+      ],
     ],
   },
   'join the club': {

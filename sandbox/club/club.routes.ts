@@ -19,7 +19,6 @@ import { challenges, clubOffers, partnerAdvantages, progressOf } from './communi
 import { activateCoupon, exchangeReward } from './coupons.ts';
 import { dimension } from './dimensions.ts';
 import { balanceOf, levelOf, pointsEarned, transferPoints } from './points.ts';
-import { rewards } from './rewards.ts';
 import { changeSavedData, type SavedDataChange } from './saved-data.ts';
 
 /** The loyalty club. Every call names the member and their token in its body. */
@@ -165,7 +164,7 @@ export function clubRoutes(world: World): Hono {
   });
   loyalty.post('/structure/rewards/whats/segments', async (context) => {
     await asked(context);
-    return context.json(rewards.map((reward) => rewardAnswer(reward, context.req.url)));
+    return context.json(world.club.rewards.map((reward) => rewardAnswer(reward, context.req.url)));
   });
   loyalty.post('/user/member/exchanges/change', async (context) => {
     const { memberId, body } = await asked<Exchange>(context);

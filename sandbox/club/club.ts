@@ -2,6 +2,7 @@ import { addDays, dayOf, instantOf, type Day } from '../calendar.ts';
 import { customers } from '../members/seeded-members.ts';
 import { seededCoupons, type Coupon } from './coupons.ts';
 import type { Movement } from './points.ts';
+import { rewards, type Reward } from './rewards.ts';
 import type { SavedItem } from './saved-data.ts';
 import { seededMovements } from './seeded-movements.ts';
 
@@ -11,6 +12,8 @@ export interface Club {
   /** What is lost next, by member. Who isn't here loses nothing. */
   readonly expiries: Map<number, { readonly points: number; readonly day: Day }>;
   readonly coupons: Coupon[];
+  /** What the shop sells. */
+  readonly rewards: Reward[];
   readonly savedItems: SavedItem[];
   /** When a member did what a challenge asks for. */
   readonly accomplishments: { memberId: number; challengeId: number; at: Date }[];
@@ -30,6 +33,7 @@ export function createClub(now: Date): Club {
       [claire, { points: 40, day: addDays(today, 90) }],
     ]),
     coupons: seededCoupons(now),
+    rewards: [...rewards],
     savedItems: [
       {
         memberId: ana,

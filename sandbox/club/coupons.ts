@@ -4,7 +4,7 @@ import { customers } from '../members/seeded-members.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { spendPoints } from './points.ts';
-import { rewardByCode, rewards, type Reward } from './rewards.ts';
+import { rewards, type Reward } from './rewards.ts';
 
 /** A reward in a member's hands. */
 export interface Coupon {
@@ -55,7 +55,7 @@ export function exchangeReward(
   code: string,
   quantity: number,
 ): void {
-  const reward = rewardByCode(code);
+  const reward = world.club.rewards.find((one) => one.code === code);
   if (!reward || !(quantity > 0)) throw refusal('404', 'Esta recompensa ya no está disponible');
   spendPoints(world, {
     memberId,
@@ -65,7 +65,7 @@ export function exchangeReward(
     place: 'REWARDS_WHERE',
   });
   for (let unit = 0; unit < quantity; unit++) {
-    const id = Math.max(...world.club.coupons.map((coupon) => coupon.id)) + 1;
+    const id = Math.max(5000, ...world.club.coupons.map((coupon) => coupon.id)) + 1;
     world.club.coupons.push({
       id,
       memberId,

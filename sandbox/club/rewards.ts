@@ -242,7 +242,3 @@ export const rewards: readonly Reward[] = [
     conditions: givenByPartner,
   },
 ];
-
-export function rewardByCode(code: string): Reward | undefined {
-  return rewards.find((reward) => reward.code === code);
-}

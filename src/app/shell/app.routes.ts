@@ -35,7 +35,10 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
       },
-      unbuilt('shop'),
+      {
+        path: 'shop',
+        loadChildren: () => import('../club/shop/shop-page.module').then((m) => m.ShopPageModule),
+      },
       {
         path: 'coupons',
         loadChildren: () =>

@@ -2,23 +2,17 @@ import { Component, computed } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
-import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { CodeDestinationComponent } from './code-destination.component';
 import { CodeDialog } from './code-dialog';
 import { CodeEntryComponent } from './code-entry.component';
 
-/** A page of its own for the code that confirms a change or spends points. */
+/** Fills the screen for the code that confirms a change. */
 @Component({
   selector: 'corvenna-code-confirm',
-  imports: [CodeEntryComponent, DialogComponent, IconComponent, TranslatePipe],
+  imports: [CodeDestinationComponent, CodeEntryComponent, DialogComponent, TranslatePipe],
   template: `
     <corvenna-dialog [heading]="'SHOP.TEXTS.TEXT_13' | translate" (closed)="close(false)">
-      <div class="head">
-        <corvenna-icon class="ring large" [name]="phone() ? 'corvenna-phone' : 'corvenna-email'" />
-        <p
-          class="quiet"
-          [innerHTML]="'SHOP.TEXTS.' + (phone() ? 'TEXT_14_A' : 'TEXT_14') | translate: receiver()"
-        ></p>
-      </div>
+      <app-code-destination [phone]="phone()" />
       <app-code-entry
         #entry
         again="SHOP.BUTTON.BUTTON_4"
@@ -30,15 +24,6 @@ import { CodeEntryComponent } from './code-entry.component';
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
     </corvenna-dialog>
-  `,
-  styles: `
-    .head {
-      display: grid;
-      justify-items: center;
-      gap: 18px;
-      padding-block: 18px 6px;
-      text-align: center;
-    }
   `,
 })
 export class CodeConfirmComponent extends CodeDialog {

@@ -29,6 +29,7 @@ import { DeviceService } from '../../core/device/device.service';
 import { SmsReader } from '../../core/device/sms-reader';
 import { loggable } from '../../core/errors/loggable';
 import { LoadingService } from '../../core/messages/loading.service';
+import { RefusalService } from '../../core/messages/refusal.service';
 import { boxesOf, CODE_LENGTH, codeInMessage, typedInto } from './code-boxes';
 
 /** Seconds before another code can be asked for. */
@@ -52,6 +53,7 @@ export class CodeEntryComponent implements OnInit {
   private readonly device = inject(DeviceService);
   private readonly messages = inject(SmsReader);
   private readonly loading = inject(LoadingService);
+  private readonly refusals = inject(RefusalService);
   private readonly errors = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
 
@@ -127,9 +129,12 @@ export class CodeEntryComponent implements OnInit {
     this.loading
       .during(this.codes.checkCodeTipped(this.boxes().join(''), this.reference()))
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((isRight) => {
-        if (isRight) this.accepted.emit();
-        else this.isRefused.set(true);
+      .subscribe({
+        next: (isRight) => {
+          if (isRight) this.accepted.emit();
+          else this.isRefused.set(true);
+        },
+        error: (error: unknown) => this.refusals.tell(error),
       });
   }
 

@@ -1,11 +1,19 @@
 import { computed, inject, Service } from '@angular/core';
-import { filter, forkJoin, map } from 'rxjs';
+import { filter, forkJoin, map, type Observable } from 'rxjs';
 import { LoyaltyConstant } from '../../core/club/club-codes';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { memberAnswer } from '../../core/member/member-answer';
-import { isKept } from './coupon';
-import { entriesToActivate, entriesToUseNow, isAdvantage, oldEntries } from './coupon-list';
+import { isKept, newestOf } from './coupon';
+import {
+  advantageEntry,
+  couponEntry,
+  type CouponListEntry,
+  entriesToActivate,
+  entriesToUseNow,
+  isAdvantage,
+  oldEntries,
+} from './coupon-list';
 
 /** Where the club tells of its partners' advantages. */
 const ADVANTAGES = 19;
@@ -53,7 +61,15 @@ export class MemberCouponsService {
     this.answer.refresh();
   }
 
-  load(): ReturnType<typeof this.answer.load> {
-    return this.answer.load();
+  /** What the member has just got for a product of the shop: a voucher, or an advantage of a partner. */
+  newest(code: string): Observable<CouponListEntry | undefined> {
+    return this.answer.load().pipe(
+      map(({ coupons, advantages }) => {
+        const coupon = newestOf(code, coupons);
+        if (coupon) return couponEntry(coupon, 'active', this.trees);
+        const advantage = advantages.find((one) => one.communication_id === Number(code));
+        return advantage && advantageEntry(advantage);
+      }),
+    );
   }
 }

@@ -20,8 +20,9 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 import { plainText } from '../../ui-kit/rich-text/clean-html';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
+import { RewardHeadComponent } from '../rewards/reward-head.component';
 import { CodeBoxComponent } from './code-box.component';
-import { CouponHeadComponent } from './coupon-head.component';
+import { CouponExpiryComponent } from './coupon-expiry.component';
 import { type CouponListEntry, isOld } from './coupon-list';
 import { advantageUseOf, useOf } from './coupon-use';
 
@@ -42,10 +43,11 @@ const sentTo = (email: string) =>
   selector: 'app-modal-detail',
   imports: [
     CodeBoxComponent,
-    CouponHeadComponent,
+    CouponExpiryComponent,
     DialogComponent,
     IconComponent,
     QrCodeComponent,
+    RewardHeadComponent,
     SafePipe,
     TranslatePipe,
   ],

@@ -20,8 +20,12 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     img {
       display: block;
       inline-size: 100%;
-      block-size: 104px;
+      block-size: var(--picture, 104px);
       object-fit: cover;
+    }
+
+    .art {
+      block-size: var(--picture, 104px);
     }
 
     :host(.old) {

@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { CouponHeadComponent } from '../../club-view/coupons/coupon-head.component';
+import { CouponExpiryComponent } from '../../club-view/coupons/coupon-expiry.component';
 import type { CouponListEntry } from '../../club-view/coupons/coupon-list';
 import { CongratulationComponent } from '../../club-view/rewards/congratulation.component';
+import { RewardHeadComponent } from '../../club-view/rewards/reward-head.component';
 import { activationOf } from '../../core/club/exchange';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { inLanguage } from '../../core/club/texts';
@@ -17,7 +18,14 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 /** A present of the club, which becomes a voucher to be used once it is activated. */
 @Component({
   selector: 'app-modal-detail-activate',
-  imports: [CongratulationComponent, CouponHeadComponent, DialogComponent, SafePipe, TranslatePipe],
+  imports: [
+    CongratulationComponent,
+    CouponExpiryComponent,
+    DialogComponent,
+    RewardHeadComponent,
+    SafePipe,
+    TranslatePipe,
+  ],
   template: `
     <corvenna-dialog [heading]="texts + 'TEXT_2' | translate" (closed)="close(null)">
       @if (isActivated()) {
@@ -27,7 +35,13 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
           </button>
         </app-congratulation>
       } @else {
-        <article class="card"><app-coupon-head [entry]="shown()" /></article>
+        <article class="card">
+          @let shown = entry();
+          <app-reward-head [name]="shown.name" [image]="shown.image" [brand]="shown.brand">
+            <!-- Here its days are told as those of any other voucher. -->
+            <app-coupon-expiry [entry]="{ state: 'active', end: null, daysLeft: shown.daysLeft }" />
+          </app-reward-head>
+        </article>
         <div [innerHTML]="description() | safe: 'html'"></div>
         @if (conditions(); as conditions) {
           <h3>{{ texts + 'TEXT_4' | translate }}</h3>
@@ -55,8 +69,6 @@ export class ModalDetailActivateComponent extends ModalBase<null> {
 
   protected readonly texts = 'COUPONS.ACTIVATE.TEXTS.';
   protected readonly isActivated = signal(false);
-  /** Here its days are told as those of any other voucher. */
-  protected readonly shown = computed(() => ({ ...this.entry(), state: 'active' as const }));
   private readonly coupon = computed(() => this.entry().coupon!);
   protected readonly description = computed(() =>
     inLanguage(this.coupon().reward_info.item_ld, currentLanguage(this.translate), 'es'),

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
-import { catchError, map, merge, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, forkJoin, map, merge, type Observable, of, switchMap, tap } from 'rxjs';
+import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { optional } from '../utilities/streams';
 import { LoyaltyService } from './loyalty.service';
@@ -24,6 +25,12 @@ export class PointsBalanceService {
   readonly expiring = this.lastExpiring.asReadonly();
   readonly level = this.lastLevel.asReadonly();
 
+  private readonly shown = memberAnswer('the points', () =>
+    forkJoin([this.loadBalance(), this.loadExpiring()]),
+  );
+  /** After `refresh()`: what is shown may be old. */
+  readonly hasFailed = this.shown.hasFailed;
+
   constructor() {
     this.members.memberLeft$.subscribe(() => {
       this.lastBalance.set(null);
@@ -41,6 +48,11 @@ export class PointsBalanceService {
         ),
       )
       .subscribe();
+  }
+
+  /** For a page that shows the points, as soon as its member is there. */
+  refresh(): void {
+    this.shown.refresh();
   }
 
   loadBalance(): Observable<MemberBalance | null> {

@@ -46,13 +46,14 @@ export interface RewardProduct {
   readonly classification: readonly number[];
   readonly jwhat: {
     readonly treeId: number;
-    readonly recommended: boolean | null;
+    /** Missing for what isn't to be listed. */
+    readonly recommended?: boolean | null;
     readonly product_info: RewardTexts;
-    readonly payments: {
-      readonly loyalty_units: readonly {
+    readonly payments?: {
+      readonly loyalty_units?: readonly {
         readonly loyalty_unit_id: number;
         readonly loyalty_unit_quantity: number;
-        readonly loyalty_unit_quantity_min: number;
+        readonly loyalty_unit_quantity_min?: number | null;
       }[];
     };
   };

@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { TabsPage } from './tabs.page';
 
 @NgModule({
@@ -15,7 +14,11 @@ import { TabsPage } from './tabs.page';
             loadChildren: () =>
               import('../../trips/bookings/bookings-page.module').then((m) => m.BookingsPageModule),
           },
-          unbuilt('shop'),
+          {
+            path: 'shop',
+            loadChildren: () =>
+              import('../../club/shop/shop-page.module').then((m) => m.ShopPageModule),
+          },
           {
             path: 'coupons',
             loadChildren: () =>

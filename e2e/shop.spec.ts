@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { type Reward, rewards } from '../sandbox/club/rewards.ts';
+import type { World } from '../sandbox/world.ts';
+import { asked, expect, test } from './app.ts';
+import { givePoints, signedIn } from './members.ts';
+import { enterCode } from './one-time-code.ts';
+
+const [coffee, ticket, lounge, pet] = rewards;
+
+/** Four products, and Ana has 320 points. */
+function openShop(world: World): void {
+  const sold: readonly (readonly [Reward, points: number, recommended: boolean])[] = [
+    [ticket, 300, true],
+    [coffee, 100, true],
+    [lounge, 50, false],
+    [pet, 500, false],
+  ];
+  givePoints(world, 320);
+  world.club.coupons.length = 0;
+  world.club.rewards.splice(
+    0,
+    Infinity,
+    ...sold.map(([reward, points, recommended]) => ({
+      ...{ ...reward, earlierPoints: undefined },
+      ...{ points, recommended },
+    })),
+  );
+}
+
+const shop = (page: Page) => page.locator('app-shop');
+const products = (page: Page) => shop(page).locator('app-reward-tile');
+const dialog = (page: Page) => page.getByRole('dialog').last();
+
+/** As far as the page that asks for the code. */
+async function redeem(page: Page, product: Reward): Promise<void> {
+  await products(page).filter({ hasText: product.name.en }).click();
+  await expect(dialog(page)).toContainText('Details of the benefit');
+  await dialog(page).getByRole('button', { name: 'Redeem' }).click();
+  await expect(page).toHaveURL('/tabs/shop/code-validate');
+}
+
+test('a guest is invited to the club, which is asked nothing', async ({ page, world }) => {
+  await page.goto('/tabs/shop');
+  await shop(page).locator('#go-login').click();
+  await expect(page).toHaveURL('/login');
+  expect(asked(world, 'loyalty')).toEqual([]);
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+  test.beforeEach(({ world }) => openShop(world));
+
+  test('sees everywhere what their points buy', async ({ page }) => {
+    await page.goto('/tabs/shop');
+    await expect(products(page)).toContainText([/100 points/, /300 points/, /50 points/]);
+    await shop(page).getByRole('switch').uncheck();
+    await expect(products(page).last()).toContainText(/500 points\s*You are missing\s+180/);
+
+    await page.getByRole('tab', { name: 'Home' }).click();
+    const recommended = page.locator('app-next-trip app-list app-reward-tile');
+    await expect(recommended).toContainText([/100 points\s*Redeem/, /300 points\s*Redeem/]);
+    await page.getByRole('button', { name: 'See booking' }).click();
+    await page.getByRole('tab', { name: 'Improve your journey' }).click();
+    const forTrip = page.locator('app-points-exchanges');
+    await expect(forTrip).toContainText('Ana, redeem your points for on-board services');
+    await expect(forTrip.locator('app-reward-tile')).toContainText([/100 points\s*Redeem/, /300/]);
+  });
+
+  test('reads how points work', async ({ page }) => {
+    await page.goto('/tabs/shop');
+    await shop(page).getByRole('button', { name: '320 points' }).click();
+    await expect(dialog(page).getByRole('listitem')).toHaveCount(4);
+    await expect(dialog(page)).toContainText('Complete your challenges');
+    await dialog(page).getByRole('tab', { name: 'How they work' }).click();
+    await expect(dialog(page).getByRole('listitem')).toHaveCount(4);
+    await expect(dialog(page)).toContainText('When do I get them?');
+  });
+
+  test('buys a voucher with a code and has it at once', async ({ page, world }) => {
+    givePoints(world, 620);
+    await page.goto('/tabs/shop');
+    for (const [left, code] of [
+      [320, 0],
+      [20, 1],
+    ]) {
+      await redeem(page, ticket);
+      const request = page.locator('app-code-validate');
+      await expect(request).toContainText('Sent by email to ana.ferrer@example.com');
+      await expect(request).toContainText('04:59');
+      await enterCode(page, '000000');
+      await expect(request).toContainText('Code Incorrect');
+      await enterCode(page);
+      await expect(dialog(page)).toContainText('Congratulations!');
+      await dialog(page).getByRole('button', { name: 'See voucher' }).click();
+      await expect(dialog(page)).toContainText(world.club.coupons[code].code);
+      await dialog(page).getByRole('button', { name: 'Close' }).click();
+      await expect(page).toHaveURL('/tabs/shop');
+      await expect(shop(page)).toContainText(`${left} points`);
+    }
+    await page.getByRole('tab', { name: 'Ana' }).click();
+    await expect(page.locator('app-my-account')).toContainText('20 points');
+  });
+
+  test('spends nothing by going back', async ({ page, world }) => {
+    await page.goto('/tabs/shop/code-validate');
+    await expect(page).toHaveURL('/tabs/shop');
+    expect(asked(world, 'verify-code-request')).toEqual([]);
+
+    await redeem(page, coffee);
+    await enterCode(page);
+    await dialog(page).getByRole('button', { name: 'See all vouchers' }).click();
+    await expect(page.locator('app-coupons')).toContainText('3 to use now');
+    await page.goBack();
+    await expect(page).toHaveURL(/\/tabs\/\w+$/);
+    expect(asked(world, 'verify-code-request')).toHaveLength(1);
+    expect(asked(world, 'loyalty/user/member/exchanges')).toHaveLength(1);
+  });
+
+  test('learns from the balance what became of an answer that was lost', async ({
+    page,
+    world,
+  }) => {
+    const tryAgain = page.getByRole('button', { name: 'Try again' });
+    await page.goto('/tabs/shop');
+    await redeem(page, coffee);
+    world.interruptions.push({ path: 'exchanges/change', connection: 'lost' });
+    await enterCode(page);
+    await expect(dialog(page)).toContainText('Your points are still there');
+
+    // The club carries it out, and neither its answer nor the balance arrives.
+    world.interruptions.length = 0;
+    await page.route('**/exchanges/change', async (route) => {
+      await route.fetch();
+      world.interruptions.push({ path: 'member/balance', status: 500 });
+      await route.abort();
+    });
+    await tryAgain.click();
+    await expect(page.getByText("We don't know yet whether your points")).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+    world.interruptions.length = 0;
+    await tryAgain.click();
+    await expect(dialog(page)).toContainText('Congratulations!');
+    expect(world.club.coupons).toHaveLength(1);
+  });
+});

@@ -1,0 +1,74 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { RewardProduct } from '../../core/club/rewards';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { PointsPipe } from '../points/points.pipe';
+import { ModalDetailExchangeComponent } from './modal-detail-exchange.component';
+import { inShopOrder, otherPointsOf, pictureOf, pointsOf } from './reward';
+import { RewardTileComponent } from './reward-tile.component';
+
+/** Products of the points shop. Each says whether the member has enough points for it. */
+@Component({
+  selector: 'app-list',
+  imports: [PointsPipe, RewardTileComponent, TranslatePipe],
+  template: `
+    @for (card of cards(); track card.product) {
+      <app-reward-tile
+        [name]="card.product.jwhat.product_info.item_sd"
+        [image]="card.image"
+        (opened)="openPopupExchange(card.product)"
+      >
+        <span>
+          @if (card.otherPoints !== undefined) {
+            <s class="small quiet">
+              {{ card.otherPoints | points }} {{ 'SHOP.TEXTS.TEXT_1' | translate }}
+            </s>
+          }
+          <strong class="figure">{{ card.points | points }}</strong>
+          {{ 'SHOP.TEXTS.TEXT_1' | translate }}
+        </span>
+        @if (card.points > userPoints()) {
+          <span class="badge">
+            {{ 'COMMON.BUTTONS.YOU_RE_MISSING' | translate }}
+            {{ card.points - userPoints() | points }}
+          </span>
+        } @else {
+          <span class="button">{{ 'SHOP.BUTTON.BUTTON_1' | translate }}</span>
+        }
+      </app-reward-tile>
+    }
+  `,
+  styles: `
+    s {
+      display: block;
+    }
+  `,
+  host: { class: 'tiles' },
+})
+export class ListComponent {
+  private readonly modals = inject(ModalService);
+
+  readonly couponsAll = input.required<readonly RewardProduct[]>();
+  /** Only what the member has enough points for. */
+  readonly isChecked = input(false);
+  readonly userPoints = input.required<number>();
+
+  protected readonly cards = computed(() =>
+    inShopOrder(this.couponsAll())
+      .map((product) => ({
+        product,
+        image: pictureOf(product.jwhat.product_info),
+        points: pointsOf(product) ?? 0,
+        otherPoints: otherPointsOf(product),
+      }))
+      .filter(({ points }) => !this.isChecked() || points <= this.userPoints()),
+  );
+
+  protected openPopupExchange(product: RewardProduct): void {
+    this.modals.show('internalWhite', {
+      childComponent: ModalDetailExchangeComponent,
+      parameters: { product, userPoints: this.userPoints() },
+      cssClass: 'modal-100',
+    });
+  }
+}

@@ -1,0 +1,99 @@
+import { Component, computed, DestroyRef, inject, input, output, viewChild } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CodeDestinationComponent } from '../../club-view/code-entry/code-destination.component';
+import { CodeEntryComponent } from '../../club-view/code-entry/code-entry.component';
+import { pointsKept } from '../../club-view/points/points-kept';
+import { UnclearPointsComponent } from '../../club-view/points/unclear-points.component';
+import type { ChosenReward } from '../../club-view/rewards/chosen-reward.service';
+import { pointsOf } from '../../club-view/rewards/reward';
+import { CodeConfirmService } from '../../core/club/code-confirm.service';
+import { purchaseOf } from '../../core/club/exchange';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { PointsSpendingService } from '../../core/club/points-spending.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { RefusalService } from '../../core/messages/refusal.service';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+
+/** Buys a reward once its code is right. */
+@Component({
+  selector: 'app-exchange-code',
+  imports: [
+    CodeDestinationComponent,
+    CodeEntryComponent,
+    IonContent,
+    LoadFailureComponent,
+    TranslatePipe,
+    UnclearPointsComponent,
+  ],
+  template: `
+    <ion-content>
+      <div class="page">
+        @if (phone.hasValue()) {
+          <app-code-destination [phone]="phone.value()" />
+          <app-code-entry
+            #entry
+            again="SHOP.BUTTON.BUTTON_4"
+            [reference]="reference()"
+            [phone]="phone.value()"
+            (accepted)="exchange()"
+          />
+        } @else if (phone.error()) {
+          <app-load-failure (retried)="phone.reload()" />
+        }
+        <app-unclear-points />
+      </div>
+    </ion-content>
+    <div class="foot">
+      <button
+        class="button"
+        form="one-time-code"
+        [disabled]="!entry()?.isComplete() || spending.isUnclear()"
+      >
+        {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
+      </button>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class ExchangeCodeComponent {
+  private readonly codes = inject(CodeConfirmService);
+  private readonly club = inject(LoyaltyService);
+  private readonly members = inject(UserDataPersService);
+  private readonly refusals = inject(RefusalService);
+  private readonly modals = inject(ModalService);
+  private readonly destroyRef = inject(DestroyRef);
+  protected readonly spending = inject(PointsSpendingService);
+
+  readonly reward = input.required<ChosenReward>();
+  readonly exchanged = output<void>();
+
+  protected readonly entry = viewChild(CodeEntryComponent);
+  protected readonly phone = rxResource({ stream: () => this.codes.getCodePhone() });
+  protected readonly reference = computed(() => String(this.reward().product.what_id));
+
+  protected exchange(): void {
+    const { product, units } = this.reward();
+    const purchase = purchaseOf(product.what_cd, units, this.members.userData.userData.email);
+    this.spending
+      .spend((pointsOf(product) ?? 0) * units, this.club.setExchangesChange(purchase))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((end) => {
+        if (end.state === 'done') this.exchanged.emit();
+        else if (end.state === 'refused') this.refusals.tell(end.refusal);
+        else this.offerAnotherTry();
+      });
+  }
+
+  private offerAnotherTry(): void {
+    this.modals.show('white', pointsKept).subscribe((isWanted) => {
+      if (isWanted) this.exchange();
+    });
+  }
+}

@@ -13,6 +13,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { getPortDescription } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
@@ -32,6 +33,7 @@ import { GuideTabComponent } from './guide/guide-tab.component';
 import { BookingPaymentService } from './improve/booking-payment.service';
 import { FooterUpdateExtrasComponent } from './improve/footer-update-extras.component';
 import { ImproveJourneyComponent } from './improve/improve-journey.component';
+import { PointsExchangesComponent } from './improve/points-exchanges.component';
 import { ReservationOptionCardComponent } from '../../booking-view/partner/reservation-option-card.component';
 
 const texts = 'RESERVATION_DATA.TEXTS.';
@@ -61,6 +63,7 @@ interface Visit {
     LoadFailureComponent,
     ReservationOptionCardComponent,
     PlaceholderComponent,
+    PointsExchangesComponent,
     TabStripComponent,
     TranslatePipe,
     TripOutlineComponent,
@@ -80,6 +83,8 @@ export class ReservationDataPage implements ViewWillEnter {
   protected readonly payment = inject(BookingPaymentService);
   private readonly modals = inject(ModalService);
   private readonly translate = inject(TranslateService);
+
+  protected readonly isMember = inject(UserDataPersService).isSignedIn;
 
   protected readonly texts = texts;
   protected readonly outlineOf = outlineOf;

@@ -7,6 +7,7 @@ interface Phone {
   platform?: 'Android' | 'iOS';
   appVersion?: string;
   pressBack?(): void;
+  resume?(): void;
   openLink?(url: string): void;
   receiveSms?(text: string): void;
 }

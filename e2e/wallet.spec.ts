@@ -1,5 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
+import { customers } from '../sandbox/members/seeded-members.ts';
+import { addFailedCharge } from '../sandbox/quayline/quayline.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
@@ -77,6 +79,49 @@ test.describe('a member with cards', () => {
     await open.click();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
+  });
+});
+
+test.describe('a member with trips that could not be charged', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('pays for all of them at once, and boards again', async ({ page, world }) => {
+    addFailedCharge(world, customers.ana, 1250);
+    addFailedCharge(world, customers.ana, 830);
+    await page.goto('/quay-line/qr-card');
+    const unpaid = page.getByRole('dialog', { name: 'You have a pending payment amount.' });
+    await expect(unpaid).toContainText(/20,80\s€/);
+    await expect(code(page)).toHaveCount(0);
+    await page.evaluate(() => window.corvennaDevice?.resume?.());
+
+    const outside = page.frameLocator('iframe');
+    const payNow = unpaid.getByRole('button', { name: 'Pay now' });
+    await payNow.click();
+    await unpaid.getByRole('checkbox').check();
+    await payNow.click();
+    await outside.getByRole('button', { name: 'Refuse' }).click();
+    await page.locator('corvenna-pop-message').getByRole('button').click();
+
+    world.interruptions.push({ path: 'update-error-payment', status: 500, times: 2 });
+    await payNow.click();
+    await outside.getByRole('button', { name: 'Pay' }).click();
+    await expect(page.getByRole('dialog', { name: 'Changes made successfully' })).toBeVisible();
+    await pressBack(page);
+    expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
+    expect(world.quayline.failedCharges.map(({ isSettled }) => isSettled)).toEqual([true, true]);
+
+    await page.reload();
+    await expect(code(page)).toBeVisible();
+    await expect.poll(() => asked(world, 'quaylinepayment/error-payment/').length).toBe(2);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    expect(world.payments.charges.map(({ amount }) => amount)).toEqual([20.8]);
+  });
+
+  test('leaves the wallet when they do not want to pay', async ({ page, world }) => {
+    addFailedCharge(world, customers.ana, 1250);
+    await page.goto('/quay-line/qr-card');
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL('/tabs/next-trip');
   });
 });
 

@@ -43,6 +43,8 @@ export class PaymentFormComponent {
   readonly isVeldrun = input(false);
   /** Something else is still missing or under way. */
   readonly isBlocked = input(false);
+  /** Key of what its button says. */
+  readonly action = input('CHECKOUT.PAYMENT.BUTTONS.BUTTON_1');
   /** What went wrong with the last try. */
   readonly error = input('');
   readonly continuePaying = output<PaymentMethodCode>();

@@ -39,7 +39,7 @@ import { holderName } from '../cards/card-texts';
 import { NavigationService } from '../shell/navigation.service';
 import { CardFaceComponent } from './card-face.component';
 import { DownloadCardComponent } from './download/download-card.component';
-import { UnpaidCheckService } from './unpaid-check.service';
+import { UnpaidCheckService } from './unpaid/unpaid-check.service';
 import {
   type CardTab,
   cardTabs,
@@ -154,7 +154,9 @@ export class CardQrPage {
         switchMap(() => this.unpaid.run()),
         takeUntilDestroyed(),
       )
-      .subscribe();
+      .subscribe((isSettled) => {
+        if (!isSettled) this.close();
+      });
   }
 
   protected openTab(tab: CardTab): void {

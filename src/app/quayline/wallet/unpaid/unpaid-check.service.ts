@@ -1,0 +1,49 @@
+import { DestroyRef, inject, Injectable, injectAsync, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ConfirmChangesComponent } from '../../../booking-view/change-notices/confirm-changes.component';
+import { UserCardsService } from '../../../core/quayline/user-cards.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+
+/** Sees to it that trips with the member's cards are paid: until then no card boards anybody. */
+@Injectable()
+export class UnpaidCheckService {
+  private readonly cards = inject(UserCardsService);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalService);
+  private readonly page = inject(DestroyRef);
+  // The codes don't wait for any of this.
+  private readonly payments = injectAsync(() =>
+    import('../../../payment/payment.service').then((m) => m.PaymentService),
+  );
+
+  private readonly unpaid = signal(this.storage.getUnpaid() === true);
+  readonly isUnpaid = this.unpaid.asReadonly();
+
+  /** False when the member doesn't want to pay what is due. */
+  async run(): Promise<boolean> {
+    const payments = await this.payments();
+    // What was paid the company may not have heard yet.
+    await payments.settleTrips();
+    const { hasPaymentError } = await firstValueFrom(this.cards.getDispoQR());
+    this.tell(hasPaymentError);
+    if (!hasPaymentError || this.page.destroyed) return true;
+    if (!(await this.takePayment())) return false;
+    this.tell(false);
+    this.modals.show('white', { childComponent: ConfirmChangesComponent });
+    // Where it didn't get through at once.
+    await payments.settleTrips();
+    return true;
+  }
+
+  private tell(isUnpaid: boolean): void {
+    this.storage.setUnpaid(isUnpaid);
+    this.unpaid.set(isUnpaid);
+  }
+
+  private async takePayment(): Promise<boolean> {
+    const { UnpaidTripsComponent } = await import('./unpaid-trips.component');
+    const isPaid$ = this.modals.show('white', { childComponent: UnpaidTripsComponent });
+    return firstValueFrom(isPaid$, { defaultValue: false });
+  }
+}

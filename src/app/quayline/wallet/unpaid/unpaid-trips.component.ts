@@ -1,0 +1,92 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PaymentMethodCode } from '../../../booking/codes/booking-codes';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { PaymentsService } from '../../../core/quayline/payments.service';
+import { PaymentFormComponent } from '../../../payment/form/payment-form.component';
+import { paymentOfTrips } from '../../../payment/payment';
+import { PaymentMessagesService } from '../../../payment/payment-messages';
+import { PaymentService } from '../../../payment/payment.service';
+import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
+import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
+
+/** Takes what could not be charged for boardings, all at once. Answers whether it is paid. */
+@Component({
+  selector: 'corvenna-unpaid-modal',
+  imports: [
+    DialogComponent,
+    LoadFailureComponent,
+    PaymentFormComponent,
+    PlaceholderComponent,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
+  template: `
+    <corvenna-dialog
+      icon="corvenna-warning"
+      [heading]="'RESERVATION_DATA.TEXTS.TEXT_16' | translate"
+      (closed)="close(false)"
+    >
+      @if (cents()) {
+        <p class="figure">{{ cents() / 100 | renderPrice }}</p>
+        @if (isPaying()) {
+          <corvenna-payment-form
+            [action]="payNow"
+            [(method)]="method"
+            [excluded]="excluded"
+            [isBlocked]="isBusy()"
+            (continuePaying)="pay($event)"
+          />
+        }
+      } @else if (trips.isLoading()) {
+        <app-placeholder shape="rows" [count]="1" />
+      } @else {
+        <app-load-failure
+          heading="COMMON.MESSAGE_ERRORS.ERROR_2"
+          [isSmall]="true"
+          (retried)="trips.reload()"
+        />
+      }
+      @if (cents() && !isPaying()) {
+        <button actions type="button" class="button" (click)="isPaying.set(true)">
+          {{ payNow | translate }}
+        </button>
+      }
+    </corvenna-dialog>
+  `,
+})
+export class UnpaidTripsComponent extends ModalBase<boolean> {
+  private readonly cards = inject(PaymentsService);
+  private readonly payments = inject(PaymentService);
+  private readonly messages = inject(PaymentMessagesService);
+  private readonly members = inject(UserDataPersService);
+
+  protected readonly trips = rxResource({ stream: () => this.cards.getUnPaid() });
+  protected readonly cents = computed(() =>
+    this.trips.hasValue() ? this.trips.value().reduce((sum, { amount }) => sum + amount, 0) : 0,
+  );
+
+  protected readonly payNow = 'RESERVATION_DATA.BUTTONS.BUTTON_4';
+  protected readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
+  protected readonly excluded = [PaymentMethodCode.googlePay];
+  protected readonly isPaying = signal(false);
+  protected readonly isBusy = signal(false);
+
+  override onBackKey(): boolean {
+    this.close(false);
+    return true;
+  }
+
+  protected async pay(method: PaymentMethodCode): Promise<void> {
+    this.isBusy.set(true);
+    const { customerId } = this.members.userData;
+    const end = await this.payments.pay(paymentOfTrips(this.trips.value()!, customerId, method));
+    this.isBusy.set(false);
+    if (end.state === 'paid') this.close(true);
+    else this.messages.tell(end.message);
+  }
+}

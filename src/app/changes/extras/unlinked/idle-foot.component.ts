@@ -12,13 +12,19 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
     </button>
     <p>
       <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
-      <strong>{{ 0 | renderPrice }}</strong>
+      <strong class="price">{{ 0 | renderPrice }}</strong>
     </p>
     <button type="button" class="button">{{ 'EDIT_FOOD.CONFIRM' | translate }}</button>
   `,
   styles: `
+    .second {
+      flex: none;
+      padding-inline: 18px;
+    }
+
     p {
       display: grid;
+      line-height: 1.2;
     }
   `,
   host: { class: 'foot' },

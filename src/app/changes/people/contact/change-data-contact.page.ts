@@ -25,11 +25,13 @@ import { phoneValidator } from '../../../core/validators/phone-validators';
         <h2 class="question">{{ 'CHANGE_DATA_CONTACT.TITLE' | translate }}</h2>
         <p class="quiet">{{ 'CHANGE_DATA_CONTACT.SUBTITLE' | translate }}</p>
       </div>
-      <app-contact-fields
-        [email]="form.controls.email"
-        [prefix]="form.controls.prefixPhone"
-        [phone]="form.controls.phone"
-      />
+      <div class="card group">
+        <app-contact-fields
+          [email]="form.controls.email"
+          [prefix]="form.controls.prefixPhone"
+          [phone]="form.controls.phone"
+        />
+      </div>
     </app-change-page>
   `,
 })

@@ -875,7 +875,8 @@ export const tours: Readonly<Record<string, Tour>> = {
     stored: member,
     steps: [
       ['own', start('/quay-line/qr-card/edit/3001')],
-      ['how to pay', tap('app-details-card:nth-of-type(2) button')],
+      ['what to call it', tap('app-details-card button')],
+      ['how to pay', backAndTap('app-details-card:nth-of-type(2) button')],
       ['to be deleted', backAndTap('corvenna-edit-card .row:last-of-type')],
       ['from another member', (page) => page.goto('/quay-line/qr-card/edit/3002')],
       ['blocked', (page) => page.goto('/quay-line/qr-card/edit/3003')],

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { rxResource, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -9,7 +9,7 @@ import { SupportingDocuments } from '../../../booking/codes/document-codes';
 import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
 import { holderOfCard } from '../../../club-view/cards/card-records';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { CardKind, CardUserType } from '../../../core/quayline/card-kinds';
+import { CardUserType } from '../../../core/quayline/card-kinds';
 import { EditDataService } from '../../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
@@ -27,16 +27,10 @@ import { cardTitle, discountPlace, holderName, paymentNumber } from '../card-tex
 import { DetailsCardComponent } from '../details-card.component';
 import { HolderDetailsComponent } from '../holder-details.component';
 import { PaymentMarksComponent } from '../payment-marks.component';
+import { CardAliasComponent } from './card-alias.component';
 import { cardRights } from './card-rights';
 import { CardStandingService } from './card-standing.service';
 import { PayMethodComponent } from './pay-method.component';
-
-const kinds: Readonly<Record<CardUserType, CardKind>> = {
-  [CardUserType.own]: CardKind.mine,
-  [CardUserType.other]: CardKind.others,
-  [CardUserType.minor]: CardKind.children,
-  [CardUserType.vehicle]: CardKind.vehicle,
-};
 
 /** A card with all that the service knows of it, and what its member can change. */
 @Component({
@@ -113,7 +107,6 @@ export class EditCardPage {
     // Whoever comes by a link goes back to the cards.
     if (this.flow.syncGetDataFlow() !== 'edit') this.flow.setDataFlow('edit-card');
     this.edited.setIdCardQr(String(this.cardId));
-    effect(() => this.edited.setCardDataEdit(this.card()));
     // Comes back with a method that was registered for this card.
     if (this.route.queryParamMap.get('showPay')) {
       toObservable(this.card)
@@ -122,8 +115,12 @@ export class EditCardPage {
     }
   }
 
-  protected rename({ userType }: QuaylineCard): void {
-    void this.router.navigate(['/quay-line/manage-card/new-card', kinds[userType], 'alias']);
+  protected rename(card: QuaylineCard): void {
+    this.modals
+      .show('white', { childComponent: CardAliasComponent, parameters: { card } })
+      .subscribe((end) => {
+        if (end === 'changed') this.asked.reload();
+      });
   }
 
   protected choosePayment(card: QuaylineCard): void {

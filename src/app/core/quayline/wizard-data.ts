@@ -1,7 +1,16 @@
 import type { QuaylinePaymentMethod } from './payment-method';
 
+/** What is asked for every new card. */
+export interface CardChoices {
+  readonly paymentMethod?: QuaylinePaymentMethod;
+  /** What it is called: one of the app's own names in the member's language, or what they have typed. */
+  readonly aliasCard?: string;
+}
+
 /** What the member has entered about who gets a new card. Each step adds what it asks for. */
-export interface CardHolderData {
+export interface CardHolderData extends CardChoices {
+  /** It was read off their document, not typed. */
+  readonly scanned?: boolean;
   readonly name?: string;
   readonly firstSurname?: string;
   readonly secondSurname?: string;
@@ -26,8 +35,6 @@ export interface CardHolderData {
   readonly bonusData?: ResidenceBonusData;
   /** All of it was confirmed. */
   readonly checked?: boolean;
-  readonly paymentMethod?: QuaylinePaymentMethod;
-  readonly aliasCard?: CardAlias;
   /** Where another adult's invitation goes. */
   readonly email?: string;
 }
@@ -43,16 +50,8 @@ export interface ResidenceBonusData {
   readonly province: string;
 }
 
-export interface CardAlias {
-  /** Of `AliasType`. */
-  readonly id: string;
-  readonly title: string;
-  /** What the member has typed instead. */
-  readonly data?: { readonly aliasDescription: string };
-}
-
 /** What the member has entered about a vehicle that gets a new card. */
-export interface VehicleCardData {
+export interface VehicleCardData extends CardChoices {
   /** Of a vehicle that the card service knows already. */
   readonly id?: number;
   /** "1" car, "3" motorcycle, "6" moped, or the type of a known model, such as "T1". */
@@ -60,7 +59,4 @@ export interface VehicleCardData {
   readonly mark?: string;
   readonly model?: string;
   readonly carLicense?: string;
-  readonly paymentMethod?: QuaylinePaymentMethod;
-  readonly aliasCard?: CardAlias;
-  readonly checked?: boolean;
 }

@@ -1,6 +1,5 @@
 import { Service } from '@angular/core';
 import { DateUtils } from '../utilities/date-utils';
-import { AliasType } from './card-kinds';
 import type { CardHolderData, VehicleCardData } from './wizard-data';
 import { WizardHolder } from './wizard-holder';
 
@@ -10,11 +9,6 @@ const paypal = (cardNumber: string) => ({
   paymentMethod: 'PAYPAL',
   cardNumber,
   expiryDate: '',
-});
-const alias = (aliasDescription: string) => ({
-  id: AliasType.custom.id,
-  title: AliasType.custom.text,
-  data: { aliasDescription },
 });
 const formentera = {
   documentType: '3',
@@ -33,7 +27,7 @@ export class MyDataService extends WizardHolder<CardHolderData> {
       firstSurname: 'Prats',
       secondSurname: 'Oliver',
       paymentMethod: paypal('neus@example.com'),
-      aliasCard: alias('Trabajo'),
+      aliasCard: 'Trabajo',
       checked: true,
     };
   }
@@ -64,7 +58,7 @@ export class AdultDataService extends WizardHolder<CardHolderData> {
       personalDocumentType: 'PP',
       personalDocumentNumber: 'XDA000001',
       paymentMethod: paypal('neus@example.com'),
-      aliasCard: alias('Jaume'),
+      aliasCard: 'Jaume',
       email: 'jaume@example.com',
       checked: true,
     };
@@ -87,8 +81,7 @@ export class SaveVehicleService extends WizardHolder<VehicleCardData> {
       model: 'IBIZA',
       carLicense: '0000BBB',
       paymentMethod: paypal('neus@example.com'),
-      aliasCard: alias('Furgoneta'),
-      checked: true,
+      aliasCard: 'Furgoneta',
     };
   }
 }

@@ -27,7 +27,10 @@ const FORMENTERA = ['70244', 'formentera'];
  * Whose discount a resident boards with. Some records have the code of the municipality, some its name,
  * most both.
  */
-export function discountPlace({ residenceLocalidad, localResidence }: QuaylineCard): string {
+export function discountPlace({
+  residenceLocalidad,
+  localResidence,
+}: Pick<QuaylineCard, 'residenceLocalidad' | 'localResidence'>): string {
   const places = [residenceLocalidad, localResidence.toLowerCase()];
   return FORMENTERA.some((name) => places.includes(name)) ? 'Formentera' : 'Baleares';
 }

@@ -26,6 +26,7 @@ const flows = [
   'edit-card',
   'edit-card-3001',
   'new-activation',
+  'new-activation-bonus',
   'new-activation-ocr',
   'new-activation-ocr-bonus',
   'for-child-ocr',
@@ -35,8 +36,6 @@ const flows = [
   ...kinds,
   ...[...kinds, 'new-activation'].map((flow) => `${flow}-add-payment`),
   'for-other-add-payment-modify',
-  'for-child-add-payment-ocr',
-  'for-child-add-payment-bonus',
 ];
 const pages = [
   ...['list', 'info', 'new-card'].map((page) => `manage-card/${page}`),

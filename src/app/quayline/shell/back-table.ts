@@ -18,6 +18,9 @@ const others = (name: string) => step(CardKind.others, name);
 /** Where back leads, by the page that is open: the last part of its address. */
 type WayBack = Readonly<Record<string, string>>;
 
+/** The document's page, with the form open in which it was typed. */
+const TYPED = 'first-one?openAddDataModal=true';
+
 /** A page that its flow doesn't know leads as here, or to the cards. */
 const elsewhere: WayBack = { list: HOME, 'new-card': CARD_LIST };
 
@@ -25,7 +28,7 @@ const firstCard: WayBack = {
   info: HOME,
   'first-one': INFO,
   summary: mine('first-one'),
-  'bonus-resident': mine('summary?openAddDataModal=true'),
+  'bonus-resident': mine('summary'),
   'payment-method': mine('summary'),
   alias: mine('payment-method'),
 };
@@ -51,9 +54,10 @@ const flows: Readonly<Record<string, WayBack>> = {
     card: PAYMENT_KINDS,
   },
   'for-my': { 'payment-method': CHOOSER, alias: mine('payment-method') },
-  'new-activation': {
+  'new-activation': { ...firstCard, 'payment-method': mine(TYPED) },
+  'new-activation-bonus': {
     ...firstCard,
-    'bonus-resident': mine('first-one?openAddDataModal=true'),
+    'bonus-resident': mine(TYPED),
     'payment-method': mine('bonus-resident'),
   },
   'new-activation-ocr': firstCard,
@@ -91,8 +95,6 @@ const interrupted: Readonly<Record<string, readonly [flow: string, kind: CardKin
   'for-other-add-payment': ['for-other', CardKind.others],
   'for-other-add-payment-modify': ['for-other-modify', CardKind.others],
   'for-child-add-payment': ['for-child', CardKind.children],
-  'for-child-add-payment-ocr': ['for-child-ocr', CardKind.children],
-  'for-child-add-payment-bonus': ['for-child-ocr-bonus', CardKind.children],
   'for-vehicle-add-payment': ['for-vehicle', CardKind.vehicle],
 };
 

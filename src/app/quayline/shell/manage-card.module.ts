@@ -12,7 +12,10 @@ const routes: Routes = [
         path: 'list',
         loadComponent: () => import('../cards/list/card-list.page').then((m) => m.CardListPage),
       },
-      { path: 'new-card', children: [unbuilt('**')] },
+      {
+        path: 'new-card',
+        loadChildren: () => import('../new-card/new-card.module').then((m) => m.NewCardModule),
+      },
       unbuilt('info'),
     ],
   },

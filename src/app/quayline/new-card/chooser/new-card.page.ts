@@ -1,0 +1,125 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map, type Observable, of } from 'rxjs';
+import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { CardSaveService } from '../../../club-view/cards/card-save.service';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { CardKind, CardUserType } from '../../../core/quayline/card-kinds';
+import { EditDataService } from '../../../core/quayline/edit-data.service';
+import { FlowDataService } from '../../../core/quayline/flow-data.service';
+import type { QuaylineActivation } from '../../../core/quayline/quayline-activation';
+import { UserCardsService } from '../../../core/quayline/user-cards.service';
+import {
+  AdultDataService,
+  ChildrenDataService,
+  FirstCardService,
+  MyDataService,
+  SaveVehicleService,
+} from '../../../core/quayline/wizard-holders';
+import { StorageService } from '../../../core/storage/storage.service';
+import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
+import { CardsExplainedComponent } from '../../cards/cards-explained.component';
+
+interface Choice {
+  readonly kind: CardKind;
+  readonly text: string;
+  readonly icon: IconName;
+  /** What offers it to the member; the own card is offered to everybody. */
+  readonly flag?: keyof QuaylineActivation;
+  /** The flow in which its wizard begins. */
+  readonly flow: string;
+}
+
+const choices: readonly Choice[] = [
+  { kind: CardKind.mine, text: 'FOR_MY', icon: 'corvenna-user', flow: 'for-my' },
+  {
+    kind: CardKind.others,
+    text: 'FOR_OTHER_ADULT',
+    icon: 'corvenna-human',
+    flag: 'quaylineOtherAdultsActive',
+    flow: 'for-other',
+  },
+  {
+    kind: CardKind.children,
+    text: 'FOR_CHILDREN',
+    icon: 'corvenna-passenger',
+    flag: 'quaylineMenoresActive',
+    flow: 'for-child',
+  },
+  {
+    kind: CardKind.vehicle,
+    text: 'FOR_VEHICLE',
+    icon: 'corvenna-car',
+    flag: 'quaylineVehiclesActive',
+    flow: 'for-vehicle',
+  },
+];
+
+/** Asks whom a new card is for. */
+@Component({
+  selector: 'corvenna-new-card',
+  imports: [CardsExplainedComponent, IconComponent, IonContent, TranslatePipe],
+  template: `
+    <ion-content>
+      <div class="page">
+        <h2 class="question">{{ 'NEW_CARD.WHOM_IT_IS' | translate }}</h2>
+        <p class="quiet">{{ 'NEW_CARD.DESCRIPTION' | translate }}</p>
+        @for (choice of offered(); track choice.kind) {
+          <button type="button" class="card row" (click)="begin(choice)">
+            <corvenna-icon [name]="choice.icon" />
+            <strong class="grow">{{ 'NEW_CARD.' + choice.text | translate }}</strong>
+            <corvenna-icon name="corvenna-arrow-right" />
+          </button>
+        }
+        <corvenna-info-modal />
+      </div>
+    </ion-content>
+  `,
+})
+export class NewCardPage {
+  private readonly router = inject(Router);
+  private readonly flows = inject(FlowDataService);
+  private readonly cards = inject(UserCardsService);
+  private readonly loading = inject(LoadingService);
+  private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
+
+  protected readonly offered = computed(() =>
+    choices.filter(({ flag }) => !flag || this.flags()?.[flag]),
+  );
+
+  constructor() {
+    inject(AnalyticsService).logCreateCardQuayline();
+    // What an earlier wizard was told is none of the next one's business.
+    inject(MyDataService).clear();
+    inject(FirstCardService).clear();
+    inject(ChildrenDataService).clear();
+    inject(AdultDataService).clear();
+    inject(SaveVehicleService).clear();
+    inject(StorageService).setDataInvitationCard(null);
+    inject(EditDataService).setCardDataEdit(null);
+    inject(CardSaveService).forgetAttempt();
+  }
+
+  protected begin({ kind, flow }: Choice): void {
+    const isFirst$: Observable<boolean> =
+      kind === CardKind.mine ? this.loading.during(this.hasNoOwnCard()) : of(false);
+    isFirst$.subscribe((isFirst) => {
+      this.flows.setDataFlow(isFirst ? 'new-activation-ocr' : flow);
+      const page = isFirst ? [kind, 'first-one'] : [kind];
+      void this.router.navigate(['/quay-line/manage-card/new-card', ...page]);
+    });
+  }
+
+  private hasNoOwnCard(): Observable<boolean> {
+    return this.cards
+      .getListCardData()
+      .pipe(
+        map((cards) =>
+          cards.every(({ userType, enabled }) => userType !== CardUserType.own || !enabled),
+        ),
+      );
+  }
+}

@@ -1,0 +1,111 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { NewCard } from '../../../club-view/cards/card-save.service';
+import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import type { QuaylineCard } from '../../../core/quayline/quayline-card';
+import type { CardHolderData } from '../../../core/quayline/wizard-data';
+import type { WizardHolder } from '../../../core/quayline/wizard-holder';
+import {
+  ChildrenDataService,
+  FirstCardService,
+  MyDataService,
+} from '../../../core/quayline/wizard-holders';
+import { StorageService } from '../../../core/storage/storage.service';
+import { CardWizard, type WizardStep } from './card-wizard';
+
+/** A card for somebody whose document the member has at hand: it is read or typed first. */
+export abstract class PersonWizard extends CardWizard {
+  abstract readonly person: WizardHolder<CardHolderData>;
+
+  /** From the document to the proof of residence, if there is one to be given. */
+  protected identitySteps(first: string): readonly WizardStep[] {
+    const { personalDocumentNumber, checked, resident, bonusData } = this.person.data ?? {};
+    return [
+      { path: first, isDone: !!personalDocumentNumber },
+      { path: 'summary', isDone: !!checked },
+      ...(resident ? [{ path: 'bonus-resident', isDone: !!bonusData }] : []),
+    ];
+  }
+
+  /** Which pages lie behind depends on how the data came here. */
+  protected identityFlow(flow: string): string {
+    const { scanned, resident } = this.person.data ?? {};
+    return flow + (scanned ? '-ocr' : '') + (resident ? '-bonus' : '');
+  }
+}
+
+/** For the member: the first card proves who they are, further ones take it from there. */
+@Service()
+export class OwnCardWizard extends PersonWizard {
+  private readonly storage = inject(StorageService);
+  override readonly kind = CardKind.mine;
+  override readonly alias = AliasType.personal;
+  override readonly person = inject(FirstCardService);
+  override readonly choices = inject(MyDataService);
+
+  override steps(): readonly WizardStep[] {
+    const { paymentMethod, aliasCard } = this.choices.data ?? {};
+    const payment = { path: 'payment-method', isDone: !!paymentMethod };
+    if (this.isFurther) return [payment, { path: 'alias', isDone: !!aliasCard }];
+    // Whoever has scanned their document has a card at once, and chooses later what pays for it.
+    const isAsked = !this.person.data?.scanned && !this.invitation;
+    return [...this.identitySteps('first-one'), ...(isAsked ? [payment] : [])];
+  }
+
+  protected override flowAt(): string {
+    if (this.isFurther || this.invitation) return this.flow;
+    return this.identityFlow('new-activation');
+  }
+
+  protected override save(card: NewCard): Observable<QuaylineCard> {
+    if (this.isFurther) return this.saves.saveFurtherCard(card);
+    const person = this.person.data!;
+    return this.invitation
+      ? this.saves.acceptInvitation(this.invitation, person)
+      : this.saves.saveFirstCard(person, card);
+  }
+
+  protected override forget(): void {
+    super.forget();
+    this.person.clear();
+  }
+
+  private get flow(): string {
+    return this.flows.syncGetDataFlow() ?? '';
+  }
+
+  /** The member has a card of their own. */
+  private get isFurther(): boolean {
+    return this.flow.startsWith('for-my');
+  }
+
+  /** Somebody else pays for the card that is being accepted. */
+  private get invitation(): QuaylineCard | null {
+    return this.flow === 'invitation' ? this.storage.getDataInvitationCard() : null;
+  }
+}
+
+@Service()
+export class MinorCardWizard extends PersonWizard {
+  override readonly kind = CardKind.children;
+  override readonly alias = AliasType.children;
+  override readonly person = inject(ChildrenDataService);
+  override readonly choices = this.person;
+
+  override steps(): readonly WizardStep[] {
+    const { paymentMethod, aliasCard } = this.choices.data ?? {};
+    return [
+      ...this.identitySteps(''),
+      { path: 'payment-method', isDone: !!paymentMethod },
+      { path: 'alias', isDone: !!aliasCard },
+    ];
+  }
+
+  protected override flowAt(): string {
+    return this.identityFlow('for-child');
+  }
+
+  protected override save(card: NewCard): Observable<QuaylineCard> {
+    return this.saves.saveMinorCard(this.person.data!, card);
+  }
+}

@@ -565,6 +565,46 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['price of a purchase', backAndTap('corvenna-contact-data section:last-child .button')],
     ],
   },
+  'challenges and points': {
+    stored: member,
+    steps: [
+      ['challenges', (page) => page.goto('/challenges')],
+      ['with steps', tap('app-incomplete-challenge-card:nth-of-type(2) button')],
+      ['met', backAndTap('app-complete-challenge-card button')],
+      ['movements', (page) => page.goto('/points-movement')],
+      ['spent', tap('app-points-movement [role=tab]:last-of-type')],
+      ['search', tap('app-points-movement .tabs .icon-button')],
+      ['names', tap('#movement-name')],
+      [
+        'days',
+        async (page) => {
+          await tap('app-search-movements #movement-period input')(page);
+          await page.locator('#movement-period input').last().click();
+        },
+      ],
+      [
+        'found',
+        async (page) => {
+          await page.locator('#movement-period input').first().click();
+          await tap('[form=movement-period]')(page);
+        },
+      ],
+      [
+        'none yet',
+        async (page, world) => {
+          world.interruptions.push({ path: 'customer-list', body: [] });
+          await page.goto('/challenges');
+        },
+      ],
+      [
+        'servers away',
+        async (page, world) => {
+          world.interruptions.push({ path: 'loyalty', status: 500 });
+          await page.goto('/points-movement');
+        },
+      ],
+    ],
+  },
   'own bookings': {
     stored: member,
     steps: [

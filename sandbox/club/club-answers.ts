@@ -29,11 +29,14 @@ export function levelAnswer(world: World, memberId: number): NextLevelRequiremen
 }
 
 export function movementAnswer(movement: Movement): LoyaltyActivity {
+  // Trips come from another system, which writes its figures as texts.
+  const points = movement.kind === 'PURCHASE' ? String(movement.points) : movement.points;
+  const { es, ca, en, fr } = movement.description;
   return {
     loyalty_unit: [
-      { loyalty_unit_id: 13, loyalty_unit_sd: 'Puntos', loyalty_unit_quantity: movement.points },
+      { loyalty_unit_id: 13, loyalty_unit_sd: 'Puntos', loyalty_unit_quantity: points },
     ],
-    description: movement.description,
+    description: { es, ca, en, fr },
     offer_sd: movement.offer ?? null,
     activity_date_string: movement.at.toISOString(),
     activity_type: movement.kind,
@@ -169,7 +172,10 @@ export function challengeAnswer(
   const content = {
     ...answer.content,
     clickLink: inEachLanguage((language) =>
-      siteUrl(requestUrl, `${language}/club-corvenna/registro?enrolerCode=CODIGO_AMIGO`),
+      siteUrl(
+        requestUrl,
+        `${language}/${challenge.page ?? 'club-corvenna/registro?enrolerCode=CODIGO_AMIGO'}`,
+      ),
     ),
   };
   const offer = (name: Texts, times: readonly Date[], required: number) => ({
@@ -181,6 +187,14 @@ export function challengeAnswer(
     interaction_quantity: required,
     accomplishment_history: times.map((at) => at.toISOString()),
   });
+  if (challenge.isUnlimited) {
+    const offers = {
+      ...offer(challenge.steps[0], done, 1),
+      max_accomplishment_quantity: '0',
+      accomplishment_progress: 0,
+    };
+    return { ...answer, content, offers };
+  }
   // Different steps come as a group, the same step several times as one offer to be repeated.
   if (!challenge.done) {
     const offers = [offer(challenge.steps[0], done, challenge.steps.length)];

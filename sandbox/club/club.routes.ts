@@ -136,7 +136,7 @@ export function clubRoutes(world: World): Hono {
     const told = [
       ...challenges
         // The trip challenge changes its number once it is done.
-        .filter(({ id }) => id !== 802 || progressOf(world, member, challenges[3])[0])
+        .filter((challenge) => challenge.id !== 802 || progressOf(world, member, challenge)[0])
         .map((challenge) => challengeAnswer(world, member, challenge, context.req.url)),
       ...partnerAdvantages.map((one) => advantageAnswer(world, one, context.req.url)),
     ];

@@ -77,6 +77,7 @@ export function createClub(now: Date): Club {
       { memberId: ana, challengeId: 801, at: daysAgo(120) },
       { memberId: ana, challengeId: 801, at: daysAgo(61) },
       { memberId: ana, challengeId: 802, at: daysAgo(120) },
+      ...[290, 120, 61].map((days) => ({ memberId: ana, challengeId: 805, at: daysAgo(days - 1) })),
     ],
     unconfirmedPhones: new Set([pau]),
   };

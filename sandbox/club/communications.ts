@@ -21,6 +21,10 @@ export interface Advantage extends Communication {
 }
 
 export interface Challenge extends Communication {
+  /** Can be met as often as one likes: its only step counts each time. */
+  readonly isUnlimited?: true;
+  /** Where its voucher is, in place of the invitation for friends. */
+  readonly page?: string;
   readonly steps: readonly Texts[];
   /** Which steps a member has done; each accomplishment counts for one where this is missing. */
   readonly done?: (world: World, member: Member) => boolean[];
@@ -250,12 +254,21 @@ export const challenges: readonly Challenge[] = [
         'Choisissez votre ligne préférée',
         'Scegli la tua rotta preferita',
       ),
+      texts(
+        'Guarda a quien viaja contigo',
+        'Desa qui viatja amb tu',
+        'Save who travels with you',
+        'Enregistrez vos compagnons de voyage',
+        'Salva chi viaggia con te',
+      ),
     ],
     done: (world, { record }) => [
       record.profileImg !== '',
       record.address.length > 0,
-      world.club.savedItems.some(
-        ({ memberId, form }) => memberId === record.memberId && form === 'FavoriteJourney',
+      ...['FavoriteJourney', 'TravelCompanions'].map((kept) =>
+        world.club.savedItems.some(
+          ({ memberId, form }) => memberId === record.memberId && form === kept,
+        ),
       ),
     ],
   },
@@ -283,7 +296,38 @@ export const challenges: readonly Challenge[] = [
     ),
   },
   {
+    id: 805,
+    isUnlimited: true,
+    starts: -300,
+    ends: 20,
+    picture: 'things/friends',
+    title: texts(
+      '<p>Cuéntanos qué tal el viaje: <strong>20 puntos</strong> cada vez</p>',
+      '<p>Explica’ns com ha anat el viatge: <strong>20 punts</strong> cada vegada</p>',
+      '<p>Tell us about your trip: <strong>20 points</strong> each time</p>',
+      '<p>Racontez-nous votre voyage : <strong>20 points</strong> à chaque fois</p>',
+      '<p>Raccontaci il tuo viaggio: <strong>20 punti</strong> ogni volta</p>',
+    ),
+    details: texts(
+      '<p>Responde a la encuesta que te llega por correo después de cada travesía.</p>',
+      '<p>Respon l’enquesta que t’arriba per correu després de cada travessia.</p>',
+      '<p>Answer the survey that we email you after each crossing.</p>',
+      '<p>Répondez au questionnaire envoyé par e-mail après chaque traversée.</p>',
+      '<p>Rispondi al questionario che ti inviamo per e-mail dopo ogni traversata.</p>',
+    ),
+    steps: [
+      texts(
+        'Encuesta respondida',
+        'Enquesta resposta',
+        'Survey answered',
+        'Questionnaire rempli',
+        'Questionario compilato',
+      ),
+    ],
+  },
+  {
     id: 802,
+    page: 'club-corvenna/cupones',
     starts: -150,
     ends: 100,
     picture: 'things/ticket',
@@ -319,5 +363,5 @@ export function progressOf(world: World, member: Member, challenge: Challenge): 
         memberId === member.record.memberId && challengeId === challenge.id,
     )
     .map(({ at }) => at);
-  return challenge.steps.map((_, step) => dates[step] ?? null);
+  return challenge.isUnlimited ? dates : challenge.steps.map((_, step) => dates[step] ?? null);
 }

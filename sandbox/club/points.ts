@@ -103,7 +103,12 @@ export function transferPoints(
   if (!receiver || receiver.record.memberId === memberId || !(points > 0)) {
     throw refusal('409', 'No cumples las condiciones para transferir puntos');
   }
-  const movement = { kind: 'OFFER', description: transferred, offer: 'Transfer points' } as const;
+  const movement = {
+    kind: 'PURCHASE',
+    description: transferred,
+    offer: 'Transfer points',
+    place: 'Transfer',
+  } as const;
   spendPoints(world, { ...movement, memberId, points });
   world.club.movements.push({
     ...movement,

@@ -157,7 +157,12 @@ export const routes: Routes = [
             (m) => m.PersonalDataPageModule,
           ),
       },
-      { ...unbuilt('challenges'), canActivate: [MemberGuard] },
+      {
+        path: 'challenges',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../club/challenges/challenges-page.module').then((m) => m.ChallengesPageModule),
+      },
       {
         path: 'travel-partners',
         canActivate: [MemberGuard],
@@ -180,7 +185,14 @@ export const routes: Routes = [
           import('../account/saved/my-vehicles-page.module').then((m) => m.MyVehiclesPageModule),
       },
       { ...unbuilt('transfer-points'), canActivate: [MemberGuard] },
-      { ...unbuilt('points-movement'), canActivate: [MemberGuard] },
+      {
+        path: 'points-movement',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../club/movements/points-movement-page.module').then(
+            (m) => m.PointsMovementPageModule,
+          ),
+      },
       {
         path: 'change-reservation',
         canActivate: [ChangesAllowedGuard],

@@ -7,42 +7,26 @@ import { LoyaltyPersService } from '../../core/club/loyalty-pers.service';
 import { inLanguage } from '../../core/club/texts';
 import { Clipboard } from '../../core/device/clipboard';
 import { currentLanguage } from '../../core/language/current-language';
-import { DateUtils } from '../../core/utilities/date-utils';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
-import { daysLeft, stepListOf } from './challenge';
+import { daysLeft } from './challenge';
 import { ChallengeProgressComponent } from './challenge-progress.component';
+import { ChallengeStepsComponent } from './challenge-steps.component';
 
 /** What is to be done for a challenge, what is done already, and a way to do the rest. */
 @Component({
   selector: 'app-details-challenge-modal',
-  imports: [ChallengeProgressComponent, DialogComponent, IconComponent, SafePipe, TranslatePipe],
+  imports: [
+    ChallengeProgressComponent,
+    ChallengeStepsComponent,
+    DialogComponent,
+    IconComponent,
+    SafePipe,
+    TranslatePipe,
+  ],
   templateUrl: './challenge-details.component.html',
-  styles: `
-    .steps {
-      display: grid;
-      gap: 8px;
-      margin: 0;
-      padding: 0;
-      list-style: none;
-
-      > li {
-        display: flex;
-        align-items: center;
-        gap: 12px;
-      }
-
-      .grow {
-        flex: 1;
-      }
-
-      corvenna-icon {
-        color: var(--sea);
-      }
-    }
-  `,
 })
 export class ChallengeDetailsComponent extends ModalBase<object> {
   private readonly club = inject(LoyaltyPersService);
@@ -61,15 +45,10 @@ export class ChallengeDetailsComponent extends ModalBase<object> {
     () => this.told(this.challenge().content.instructions)?.web,
   );
   protected readonly days = computed(() => daysLeft(this.challenge()));
-  protected readonly steps = computed(() => stepListOf(this.challenge()));
   protected readonly isCopied = signal(false);
 
   protected told<Value>(values: Parameters<typeof inLanguage<Value>>[0]): Value | undefined {
     return inLanguage(values, this.language, 'es');
-  }
-
-  protected dayOf(moment: string | undefined): string | null {
-    return DateUtils.toFormat(moment, 'DD/MM/YYYY');
   }
 
   /** Copies the address under which friends join, with the member's own code in it. */

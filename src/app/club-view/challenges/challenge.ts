@@ -7,16 +7,23 @@ import type { ClubTexts } from '../../core/club/texts';
 import { DateUtils } from '../../core/utilities/date-utils';
 
 /** The club sends one record or a list of them. */
-const firstOf = <Value>(value: Value | readonly Value[] | null | undefined): Value | undefined =>
-  ([] as readonly Value[]).concat(value ?? [])[0];
+const listOf = <Value>(value: Value | readonly Value[] | null | undefined): readonly Value[] =>
+  ([] as readonly Value[]).concat(value ?? []);
 
-/** The group of steps, each to be done once, that the challenge consists of. */
+/** The groups of steps, each to be done once, that the challenge consists of: hardly ever more than one. */
+export const groupsOf = (challenge: LoyaltyCommunication): readonly Challenge[] =>
+  listOf<Challenge>(challenge.challenges);
+
 export const stepsOf = (challenge: LoyaltyCommunication): Challenge | undefined =>
-  firstOf<Challenge>(challenge.challenges);
+  groupsOf(challenge)[0];
 
 /** The one thing that has to be done several times. */
 export const repeatedOf = (challenge: LoyaltyCommunication): ChallengeOffer | undefined =>
-  firstOf<ChallengeOffer>(challenge.offers);
+  listOf<ChallengeOffer>(challenge.offers)[0];
+
+/** May be met as often as one likes. */
+export const isUnlimited = (offer: ChallengeOffer): boolean =>
+  offer.max_accomplishment_quantity === '0';
 
 export interface ChallengeStep {
   readonly name: ClubTexts;

@@ -21,6 +21,12 @@ dayjs.locale(catalan, undefined, true);
 
 type Missing = null | undefined;
 
+interface Distance {
+  readonly years?: number;
+  readonly months?: number;
+  readonly days?: number;
+}
+
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
@@ -124,9 +130,16 @@ export const DateUtils = {
     return dayjs(date).add(days, 'day').toDate();
   },
 
-  /** Counts on the calendar, the years first: a leap day's anniversary is the 28th of February. */
-  moveDay(day: string, { years = 0, days = 0 }: { years?: number; days?: number }): string {
-    return dayjs(day, SPANISH_DAY).add(years, 'year').add(days, 'day').format(SPANISH_DAY);
+  /**
+   * Counts on the calendar, the years first: a leap day's anniversary is the 28th of February, and so is a
+   * month before the 31st of March.
+   */
+  moveDay(day: string, { years = 0, months = 0, days = 0 }: Distance): string {
+    return dayjs(day, SPANISH_DAY)
+      .add(years, 'year')
+      .add(months, 'month')
+      .add(days, 'day')
+      .format(SPANISH_DAY);
   },
 
   /** Check-in answers carry dates such as "5 AGO 2024". */

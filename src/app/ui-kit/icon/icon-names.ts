@@ -159,6 +159,8 @@ export const iconNames = [
   'corvenna-qr-minimizar',
   'corvenna-badge-black',
   'corvenna-trophy',
+  'corvenna-completed-challenge',
+  'corvenna-trash',
   'corvenna-transfer',
   'corvenna-movements',
   'corvenna-heart',

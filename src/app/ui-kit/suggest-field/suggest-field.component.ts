@@ -8,6 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
 import { SpinnerComponent } from '../spinner/spinner.component';
 
@@ -27,6 +28,7 @@ import { SpinnerComponent } from '../spinner/spinner.component';
         autocapitalize="characters"
         spellcheck="false"
         [value]="text()"
+        (focus)="isOpen.set(isShort())"
         (input)="type(field.value)"
       />
       @if (isBusy()) {
@@ -49,7 +51,10 @@ import { SpinnerComponent } from '../spinner/spinner.component';
               (mousedown)="$event.preventDefault()"
               (click)="$event.detail ? field.blur() : field.focus(); pick(suggestion)"
             >
-              <corvenna-highlight-text [text]="suggestion" [typed]="text()" />
+              <corvenna-highlight-text
+                [text]="suggestion"
+                [typed]="beginsWithText(suggestion) ? text() : ''"
+              />
             </button>
           </li>
         }
@@ -68,6 +73,8 @@ export class SuggestFieldComponent {
   readonly suggestions = input.required<readonly string[]>();
   /** What is wrong with the text. */
   readonly error = input<string | null>(null);
+  /** There are so few names that they are shown before anything is typed. */
+  readonly isShort = input(false);
   /** The names are still on their way. */
   readonly isBusy = input(false);
   readonly typed = output<string>();
@@ -81,6 +88,10 @@ export class SuggestFieldComponent {
     afterRenderEffect(() => {
       if (this.list()) this.element.scrollIntoView({ block: 'start' });
     });
+  }
+
+  protected beginsWithText(suggestion: string): boolean {
+    return StringUtils.toPlain(suggestion).startsWith(StringUtils.toPlain(this.text()));
   }
 
   protected type(text: string): void {

@@ -1,0 +1,32 @@
+import { computed, inject, Service } from '@angular/core';
+import { LoyaltyConstant } from '../../core/club/club-codes';
+import { EVERYTHING } from '../../core/club/communication';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { memberAnswer } from '../../core/member/member-answer';
+import { challengeLists } from './challenge-lists';
+
+/** What the club challenges the member to. */
+@Service()
+export class MemberChallengesService {
+  private readonly club = inject(LoyaltyService);
+
+  private readonly answer = memberAnswer('the challenges', () =>
+    this.club.customerList({
+      ...EVERYTHING,
+      channelId: LoyaltyConstant.channelId,
+      location: LoyaltyConstant.locationId,
+      show: 'ACTIVE',
+    }),
+  );
+
+  /** Null as long as nobody knows. */
+  readonly lists = computed(() => {
+    const all = this.answer.value();
+    return all && challengeLists(all);
+  });
+  readonly hasFailed = this.answer.hasFailed;
+
+  refresh(): void {
+    this.answer.refresh();
+  }
+}

@@ -1,0 +1,22 @@
+import { inject, Service } from '@angular/core';
+import { LoyaltyService } from '../../core/club/loyalty.service';
+import { memberAnswer } from '../../core/member/member-answer';
+import { daysOf, MovementPeriod } from './movement-period';
+
+/** The member's movements of points of the last year. */
+@Service()
+export class MemberMovementsService {
+  private readonly club = inject(LoyaltyService);
+
+  private readonly answer = memberAnswer('the movements of points', () =>
+    this.club.memberActivities(daysOf(MovementPeriod.last12)),
+  );
+
+  /** In the order of the club. Null as long as nobody knows. */
+  readonly movements = this.answer.value;
+  readonly hasFailed = this.answer.hasFailed;
+
+  refresh(): void {
+    this.answer.refresh();
+  }
+}

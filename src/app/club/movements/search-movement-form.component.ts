@@ -1,0 +1,77 @@
+import { Component, computed, inject, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { DateUtils } from '../../core/utilities/date-utils';
+import { DateComponent } from '../../ui-kit/field/date.component';
+import { FieldComponent } from '../../ui-kit/field/field.component';
+import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
+import { type Days, daysFrom, daysOf, MovementPeriod, yearAgo } from './movement-period';
+
+/** Of which days movements are looked for. The button that sends it stands at the foot of the dialog. */
+@Component({
+  selector: 'app-search-movement-form',
+  imports: [DateComponent, FieldComponent, RadioListComponent, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <form id="movement-period" class="card group" [formGroup]="form" (ngSubmit)="search()">
+      <h3>{{ texts + 'DATE' | translate }}</h3>
+      <corvenna-radio-list
+        [label]="texts + 'DATE' | translate"
+        [options]="periods"
+        [value]="chosen().time"
+        (valueChange)="form.controls.time.setValue($event)"
+      />
+      @if (isPersonalized()) {
+        <div class="field-pair">
+          <app-field [label]="texts + 'FROM' | translate" [messages]="messages">
+            <app-date formControlName="dateFrom" dateId="date-from" [min]="min" [max]="max" />
+          </app-field>
+          <app-field [label]="texts + 'TO' | translate" [messages]="messages">
+            <app-date formControlName="dateTo" dateId="date-to" [min]="min" [max]="max" />
+          </app-field>
+        </div>
+      }
+    </form>
+  `,
+})
+export class SearchMovementFormComponent {
+  readonly searched = output<Days>();
+
+  protected readonly texts = 'POINTS_MOVEMENT.FORM.';
+  protected readonly messages = { required: this.texts + 'DATE_REQUIRED' };
+  protected readonly periods = [
+    { value: MovementPeriod.thisMonth, text: this.texts + 'THIS_MONTH' },
+    { value: MovementPeriod.last6, text: this.texts + 'LAST_6' },
+    { value: MovementPeriod.last12, text: this.texts + 'LAST_12' },
+    { value: MovementPeriod.thisYear, text: this.texts + 'THIS_YEAR' },
+    { value: MovementPeriod.allDates, text: this.texts + 'ALL' },
+    { value: MovementPeriod.personalized, text: this.texts + 'CUSTOM' },
+  ];
+  protected readonly max = DateUtils.today();
+  protected readonly min = yearAgo();
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    time: ['' as MovementPeriod | '', Validators.required],
+    dateFrom: ['', Validators.required],
+    dateTo: ['', Validators.required],
+  });
+  protected readonly chosen = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  protected readonly isPersonalized = computed(
+    () => this.chosen().time === MovementPeriod.personalized,
+  );
+  /** Undefined while anything is missing. */
+  readonly days = computed<Days | undefined>(() => {
+    const { time, dateFrom, dateTo } = this.chosen();
+    if (!this.isPersonalized()) return time ? daysOf(time) : undefined;
+    return dateFrom && dateTo ? daysFrom(dateFrom, dateTo) : undefined;
+  });
+
+  protected search(): void {
+    const days = this.days();
+    if (days) this.searched.emit(days);
+  }
+}

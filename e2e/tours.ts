@@ -199,7 +199,7 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['on board', tap('corvenna-coupons-card button')],
       ['of a partner', backAndTap('corvenna-coupons-card:nth-child(2) button')],
       ['a promotion code', backAndTap('corvenna-coupons-card:nth-child(5) button')],
-      ['a present', backAndTap('app-coupons > ion-content .page > .tiles button')],
+      ['a present', backAndTap('app-coupons-pending button')],
       ['activated', tap('app-modal-detail-activate .button')],
       ['old vouchers', backAndTap('app-coupons [aria-expanded]')],
     ],

@@ -5,7 +5,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import type { CouponListEntry } from './coupon-list';
 import { CouponsCardComponent } from './coupons-card.component';
-import { ModalDetailComponent } from './modal-detail.component';
+import { showCoupon } from './modal-detail.component';
 
 /** Vouchers that a tap opens, as many as there are, or the way to the first one. */
 @Component({
@@ -44,11 +44,7 @@ export class CouponsToUseNowComponent {
   protected readonly texts = 'COUPONS.COUPONS_TO_USE_NOW.TEXTS.';
 
   protected openPopupDetail(entry: CouponListEntry): void {
-    this.modals.show('internalWhite', {
-      childComponent: ModalDetailComponent,
-      parameters: { entry },
-      cssClass: 'modal-100',
-    });
+    this.modals.show('internalWhite', showCoupon(entry));
   }
 
   protected goToShop(): void {

@@ -14,7 +14,7 @@ import { RefusalService } from '../../core/messages/refusal.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
-import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { ModalService, type ModalShowOptions } from '../../ui-kit/dialog/modal.service';
 import { notice } from '../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
@@ -151,3 +151,10 @@ export class ModalDetailComponent extends ModalBase<null> {
     });
   }
 }
+
+/** `modals.show('internalWhite', showCoupon(entry))` */
+export const showCoupon = (entry: CouponListEntry): ModalShowOptions<ModalDetailComponent> => ({
+  childComponent: ModalDetailComponent,
+  parameters: { entry },
+  cssClass: 'modal-100',
+});

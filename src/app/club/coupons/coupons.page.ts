@@ -1,30 +1,28 @@
-import { Component, type ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { CouponListEntry } from '../../club-view/coupons/coupon-list';
-import { CouponsCardComponent } from '../../club-view/coupons/coupons-card.component';
 import { CouponsToUseNowComponent } from '../../club-view/coupons/coupons-to-use-now.component';
 import { MemberCouponsService } from '../../club-view/coupons/member-coupons.service';
-import { ModalDetailComponent } from '../../club-view/coupons/modal-detail.component';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { ClubGuestComponent } from '../../ui-kit/club-login/club-guest.component';
-import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { CouponsLinksComponent } from './coupons-links.component';
-import { ModalDetailActivateComponent } from './modal-detail-activate.component';
+import { CouponsOutComponent } from './coupons-out.component';
+import { CouponsPendingComponent } from './coupons-pending.component';
 
 /** The tab "Vouchers": what can be used now, what waits to be activated and, on request, what is over. */
 @Component({
   selector: 'app-coupons',
   imports: [
     ClubGuestComponent,
-    CouponsCardComponent,
     CouponsLinksComponent,
+    CouponsOutComponent,
+    CouponsPendingComponent,
     CouponsToUseNowComponent,
     HeaderComponent,
     IconComponent,
@@ -35,18 +33,6 @@ import { ModalDetailActivateComponent } from './modal-detail-activate.component'
   ],
   templateUrl: './coupons.page.html',
   styles: `
-    .none {
-      display: grid;
-      justify-items: center;
-      gap: 4px;
-      padding: 16px;
-      text-align: center;
-
-      > corvenna-icon {
-        color: var(--sea);
-      }
-    }
-
     [aria-expanded='true'] > corvenna-icon {
       rotate: 180deg;
     }
@@ -54,11 +40,10 @@ import { ModalDetailActivateComponent } from './modal-detail-activate.component'
 })
 export class CouponsPage implements ViewWillEnter {
   protected readonly member = inject(MemberCouponsService);
-  private readonly modals = inject(ModalService);
   protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
 
   private readonly content = viewChild.required(IonContent);
-  private readonly waiting = viewChild<ElementRef<HTMLElement>>('waiting');
+  private readonly pending = viewChild(CouponsPendingComponent, { read: ElementRef<HTMLElement> });
   protected readonly showOutCoupons = signal(false);
 
   ionViewWillEnter(): void {
@@ -67,28 +52,12 @@ export class CouponsPage implements ViewWillEnter {
 
   protected async goToPending(): Promise<void> {
     const scroller = await this.content().getScrollElement();
-    const { top } = this.waiting()!.nativeElement.getBoundingClientRect();
+    const { top } = this.pending()!.nativeElement.firstElementChild!.getBoundingClientRect();
     const way = top - scroller.getBoundingClientRect().top;
     await this.content().scrollByPoint(0, way, wantsLessMotion() ? 0 : 300);
   }
 
   protected showCouponsOut(): void {
     this.showOutCoupons.update((isShown) => !isShown);
-  }
-
-  protected openPopupDetail(entry: CouponListEntry): void {
-    this.modals.show('internalWhite', {
-      childComponent: ModalDetailComponent,
-      parameters: { entry },
-      cssClass: 'modal-100',
-    });
-  }
-
-  protected openPopupActivate(entry: CouponListEntry): void {
-    this.modals.show('internalWhite', {
-      childComponent: ModalDetailActivateComponent,
-      parameters: { entry },
-      cssClass: 'modal-100',
-    });
   }
 }

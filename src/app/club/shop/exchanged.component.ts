@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MemberCouponsService } from '../../club-view/coupons/member-coupons.service';
-import { ModalDetailComponent } from '../../club-view/coupons/modal-detail.component';
+import { showCoupon } from '../../club-view/coupons/modal-detail.component';
 import { CongratulationComponent } from '../../club-view/rewards/congratulation.component';
 import { LoadingService } from '../../core/messages/loading.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -45,11 +45,7 @@ export class ExchangedComponent extends ModalBase<null> {
       // The club may take a moment to hand it out.
       if (!entry) return this.goToVouchers();
       this.close(null);
-      this.modals.show('internalWhite', {
-        childComponent: ModalDetailComponent,
-        parameters: { entry },
-        cssClass: 'modal-100',
-      });
+      this.modals.show('internalWhite', showCoupon(entry));
     });
   }
 

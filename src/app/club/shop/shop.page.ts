@@ -34,6 +34,10 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
       flex-wrap: wrap;
       gap: 8px;
     }
+
+    .option > span {
+      flex: 1;
+    }
   `,
 })
 export class ShopPage implements ViewWillEnter {

@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import { customers } from '../sandbox/members/seeded-members.ts';
+import { addFailedCharge } from '../sandbox/quayline/quayline.ts';
 import type { World } from '../sandbox/world.ts';
 import { signedIn } from './members.ts';
 import { enterCode } from './one-time-code.ts';
@@ -216,8 +217,19 @@ export const tours: Readonly<Record<string, Tour>> = {
           await tap('corvenna-card .code')(page);
         },
       ],
+      ['a code for clients', backAndTap('corvenna-card .foot-line .button')],
+      ['for several cards', tap('corvenna-modal-promo [type=checkbox]')],
       ['vehicles', backAndTap('corvenna-card-qr [role=tab]:nth-child(2)')],
-      ['blocked', tap('corvenna-card-qr [role=tab]:nth-child(3)')],
+      ['another code', tap('corvenna-card .foot-line .button')],
+      ['blocked', backAndTap('corvenna-card-qr [role=tab]:nth-child(3)')],
+      [
+        'to be paid',
+        async (page, world) => {
+          addFailedCharge(world, customers.ana, 1250);
+          await page.goto('/quay-line/qr-card');
+          await tap('corvenna-unpaid-modal footer .button')(page);
+        },
+      ],
     ],
   },
   'points shop': {

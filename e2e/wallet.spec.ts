@@ -50,6 +50,41 @@ test.describe('a member with cards', () => {
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
   });
 
+  test('puts a client code on several cards, and takes it off', async ({ page, world }) => {
+    const codes = () =>
+      world.quayline.cards
+        .map(({ promocode }) => promocode)
+        .join(' ')
+        .trim();
+    const dialog = page.getByRole('dialog');
+    const typed = dialog.getByLabel('Enter client code');
+    await page.goto('/quay-line/qr-card');
+    await card(page).getByRole('button', { name: 'Client code' }).click();
+    await typed.fill('AUTUMN');
+    await dialog.getByRole('button', { name: 'Apply code' }).click();
+    await expect(dialog.getByText('El código no es válido')).toBeVisible();
+    await expect(typed).toHaveValue('AUTUMN');
+
+    await typed.fill('SUMMER10');
+    await dialog.getByLabel('I want to apply it also to other cards').check();
+    await expect(dialog.getByLabel('Personal')).toBeChecked();
+    await dialog.getByRole('button', { name: 'Leo' }).click();
+    await expect(dialog.getByText('You can only add client codes to')).toBeVisible();
+    await dialog.getByRole('button', { name: 'Understood' }).click();
+    await dialog.getByLabel('Familia').check();
+    await dialog.getByRole('button', { name: 'Apply code to several cards' }).click();
+    await expect(dialog).toContainText('applied your client code to 2 of your Quayline Cards.');
+    await dialog.getByRole('button', { name: 'Understood' }).click();
+    expect(codes()).toBe('SUMMER10 SUMMER10     SAVINA');
+
+    await card(page).getByRole('button', { name: 'SUMMER10' }).click();
+    await dialog.getByRole('button', { name: 'Yes, I want to delete it' }).click();
+    await expect(dialog).toContainText('Code deleted successfully!');
+    await expect(card(page)).not.toContainText('SUMMER10');
+    await dialog.getByRole('button', { name: 'Understood' }).click();
+    expect(codes()).toBe('SUMMER10     SAVINA');
+  });
+
   test('sees why a card can not be used', async ({ page }) => {
     await page.goto('/quay-line/qr-card');
     await tab(page, 'Other passengers').click();

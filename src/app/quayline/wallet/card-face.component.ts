@@ -31,9 +31,13 @@ export class CardFaceComponent {
   readonly isMine = input.required<boolean>();
   /** No card boards anybody as long as a trip is to be paid. */
   readonly isUnpaid = input.required<boolean>();
+  /** Clients and promotions have codes that can be put on it. */
+  readonly takesCodes = input.required<boolean>();
   /** "DD/MM/YYYY HH:mm:ss" */
   readonly validUntil = input.required<string>();
   readonly enlarged = output<void>();
+  readonly codeAdded = output<void>();
+  readonly codeRemoved = output<void>();
 
   protected readonly icon = computed(() => cardIcon(this.card()));
   protected readonly title = computed(() => cardTitle(this.card()));
@@ -48,4 +52,7 @@ export class CardFaceComponent {
     const { nameInvitation } = this.card();
     return this.isMine() ? StringUtils.fromCapitals(nameInvitation) : '';
   });
+
+  protected readonly ofVehicle = computed(() => (this.card().vehicleType ? '_VEHICLE' : ''));
+  protected readonly canAddCode = computed(() => this.takesCodes() && isActiveCard(this.card()));
 }

@@ -85,8 +85,11 @@ export class CardQrPage {
   private readonly navigation = inject(NavigationService);
   private readonly modals = inject(ModalService);
   private readonly member = inject(UserDataPersService).member;
-  private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
+  protected readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly unpaid = inject(UnpaidCheckService);
+  private readonly codes = injectAsync(() =>
+    import('./codes/card-codes.service').then((m) => m.CardCodesService),
+  );
   private readonly pictures = injectAsync(() =>
     import('./download/card-picture.service').then((m) => m.CardPictureService),
   );
@@ -175,6 +178,14 @@ export class CardQrPage {
       label: 'COUPONS.ACTIVATE.TEXTS.TEXT_10',
     });
     this.modals.show('white', code);
+  }
+
+  protected async addCode(card: QuaylineCard): Promise<void> {
+    (await this.codes()).add(card, this.lists()!);
+  }
+
+  protected async removeCode(card: QuaylineCard): Promise<void> {
+    (await this.codes()).remove(card, this.lists()!);
   }
 
   protected async download(): Promise<void> {

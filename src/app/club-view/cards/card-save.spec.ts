@@ -5,7 +5,6 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../../core/login/auth.service';
-import { EditDataService } from '../../core/quayline/edit-data.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { UserCardsService } from '../../core/quayline/user-cards.service';
@@ -112,9 +111,8 @@ describe('a new card', () => {
       },
     ],
   ])('%s', async (_whose, save, expected) => {
-    // Neither is any business of a new card.
+    // Which is no business of a new card.
     TestBed.inject(StorageService).setDataInvitationCard(await cardById(3010));
-    TestBed.inject(EditDataService).setCardDataEdit(await cardById(3003));
     const before = (await cards()).length;
 
     const { quaylineId } = await firstValueFrom(save());

@@ -5,7 +5,6 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../login/auth.service';
 import { StorageService } from '../storage/storage.service';
-import { CardUserType } from './card-kinds';
 import { EditDataService } from './edit-data.service';
 import { MockService } from './mock.service';
 import { QuaylineActivationService } from './quayline-activation.service';
@@ -40,10 +39,8 @@ it('leaves nothing of a member to the next one', async () => {
   storage.setWeAreInFormentera(true);
 
   const edited = TestBed.inject(EditDataService);
-  edited.setCardDataEdit(card);
   edited.setIdCardQr('3001');
   edited.setLastCardCreate('3001');
-  edited.setOwnerCard(CardUserType.own);
   const wizards = [
     MyDataService,
     FirstCardService,
@@ -57,13 +54,11 @@ it('leaves nothing of a member to the next one', async () => {
     storage.getUnpaid(),
     storage.getDataInvitationCard(),
     storage.getWeAreInFormentera(),
-    edited.getCardDataEditSync(),
     edited.getIdCardQr(),
     edited.getLastCardCreate(),
-    edited.getOwnerCard(),
     ...wizards.map(({ data }) => data),
   ];
-  expect(held().filter(Boolean)).toHaveLength(12);
+  expect(held().filter(Boolean)).toHaveLength(10);
   await signIn('47250613B', 'puerto3');
   expect(held().filter(Boolean)).toEqual([]);
   expect((await cards()).map(({ name }) => name)).toEqual(['PAU']);

@@ -195,7 +195,6 @@ export class CardQrPage {
 
   protected close(): void {
     this.edited.setLastCardCreate('');
-    this.edited.setOwnerCard(null);
     this.navigation.redirectToPreviusNavigation();
   }
 

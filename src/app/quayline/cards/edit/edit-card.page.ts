@@ -81,6 +81,11 @@ export class EditCardPage {
   protected readonly holder = computed(() => {
     const card = this.card()!;
     const holder = holderOfCard(card);
+    if (card.userType === CardUserType.own) {
+      // The oldest cards leave it to the club where their members live.
+      const { municipioResidencia } = this.member().userData;
+      return { ...holder, location: holder.location || municipioResidencia };
+    }
     // Whoever is invited tells their own days when they accept.
     return card.enabled
       ? holder

@@ -127,9 +127,7 @@ export class CardListPage {
   constructor() {
     this.flow.setDataFlow('for-my');
     this.edited.setIdCardQr('');
-    this.edited.setCardDataEdit(null);
     this.edited.setLastCardCreate('');
-    this.edited.setOwnerCard(null);
     this.analytics.logManageQuayline();
   }
 

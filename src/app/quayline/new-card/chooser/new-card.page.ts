@@ -8,7 +8,6 @@ import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { CardKind, CardUserType } from '../../../core/quayline/card-kinds';
-import { EditDataService } from '../../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import type { QuaylineActivation } from '../../../core/quayline/quayline-activation';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
@@ -99,7 +98,6 @@ export class NewCardPage {
     inject(AdultDataService).clear();
     inject(SaveVehicleService).clear();
     inject(StorageService).setDataInvitationCard(null);
-    inject(EditDataService).setCardDataEdit(null);
     inject(CardSaveService).forgetAttempt();
   }
 

@@ -44,7 +44,7 @@ export class BasicDataComponent {
 
   protected readonly name = computed(() => {
     const { firstname, surname1, surname2 } = this.member();
-    const names = [firstname, surname1, surname2].map((name) => (name ?? '').trim());
+    const names = [firstname, surname1, surname2].map((name) => name.trim());
     return StringUtils.everyWordToCapitalizeCase(names.filter(Boolean).join(' '));
   });
   /** Key of "Mr." or "Ms.". */
@@ -54,10 +54,10 @@ export class BasicDataComponent {
         { H: '1', M: '2' }[this.member().gender] ?? this.member().gender
       ],
   );
-  protected readonly email = computed(() => maskedEmail(this.member().emailVld ?? ''));
+  protected readonly email = computed(() => maskedEmail(this.member().emailVld));
   protected readonly phone = computed(() => {
     const { phone_country_code, phoneVld } = this.member();
-    return `+${callingCode(phone_country_code) || '34'} ${masked(phoneVld ?? '', 3)}`;
+    return `+${callingCode(phone_country_code) || '34'} ${masked(phoneVld, 3)}`;
   });
   protected readonly birthday = computed(() => this.longDay(this.member().birthdate));
   protected readonly document = computed(() => {
@@ -66,7 +66,7 @@ export class BasicDataComponent {
       this.translate.instant('DOCUMENTS_TYPE');
     return {
       type: types.find(({ code }) => code === doctype)?.name ?? doctype,
-      number: masked(docId ?? '', 3),
+      number: masked(docId, 3),
       expiry: docexpiredate && !isPermanent(docexpiredate) ? this.longDay(docexpiredate) : null,
     };
   });

@@ -6,7 +6,7 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
-import type { LoyaltyMember } from './loyalty-member';
+import type { LoyaltyMember, MemberUpdateRequest } from './loyalty-member';
 import { LoyaltyPersService } from './loyalty-pers.service';
 import { memberUpdate } from './member-update';
 
@@ -49,6 +49,18 @@ describe('a change of the member', () => {
     expect(await firstValueFrom(club.updateMember({ firstname: 'JOANA' }))).toMatchObject({
       ...{ firstname: 'JOANA', surname1: 'FERRER' },
     });
+  });
+
+  it('leaves out what an old record lacks, which pages find empty', async () => {
+    const old = { memberId: 100001, firstname: 'ANA', surname1: null, level: null, address: null };
+    world.interruptions.push({ path: 'member-by-id', body: old });
+    const member = await firstValueFrom(club.loadMember());
+    expect(member).toMatchObject({ firstname: 'ANA', surname1: '', phoneVld: '', address: [] });
+
+    await firstValueFrom(club.updateMember({ firstname: 'JOANA' }));
+    const { member: sent } = (writes()[0].body as MemberUpdateRequest).dataMember;
+    expect(sent).toMatchObject({ firstname: 'JOANA', surname1: null, level: null });
+    expect(sent).not.toHaveProperty('phoneVld');
   });
 
   it('sends codes alone where the club has given them with their texts', async () => {

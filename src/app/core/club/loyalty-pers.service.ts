@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, catchError, map, type Observable, of, switchMap, tap } from 'rxjs';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import { completeMember } from './complete-member';
 import type { LoyaltyMember } from './loyalty-member';
 import { LoyaltyService } from './loyalty.service';
 import { type AddressChoice, type MemberChange, memberUpdate, profileOf } from './member-update';
@@ -25,9 +26,10 @@ export class LoyaltyPersService {
 
   /** Reads it anew. */
   loadMember(): Observable<LoyaltyMember> {
-    return this.club
-      .memberById({ additionalData: true, addressData: true })
-      .pipe(tap((member) => this.record.next(member)));
+    return this.read().pipe(
+      map(completeMember),
+      tap((member) => this.record.next(member)),
+    );
   }
 
   /**
@@ -35,15 +37,23 @@ export class LoyaltyPersService {
    * written back.
    */
   updateMember(change: MemberChange, address?: AddressChoice): Observable<LoyaltyMember> {
-    return this.loadMember().pipe(
+    return this.read().pipe(
       switchMap((member) =>
         this.club
           .updateMemberAddress(memberUpdate(member, change, address))
           .pipe(map((changed) => ({ ...member, ...changed }))),
       ),
       // The change is made, whatever becomes of this request.
-      switchMap((changed) => this.loadMember().pipe(catchError(() => of(changed)))),
-      tap((member) => this.users.changeProfile(profileOf(member), member.profileImg)),
+      switchMap((changed) => this.read().pipe(catchError(() => of(changed)))),
+      map(completeMember),
+      tap((member) => {
+        this.record.next(member);
+        this.users.changeProfile(profileOf(member), member.profileImg);
+      }),
     );
+  }
+
+  private read(): Observable<LoyaltyMember> {
+    return this.club.memberById({ additionalData: true, addressData: true });
   }
 }

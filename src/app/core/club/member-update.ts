@@ -89,7 +89,7 @@ const isSet = (flag: ClubFlag) => flag === 'true';
 
 /** Some answers give a code together with its texts. */
 function codeOf<Code extends string | number>(value: Code | { readonly id: Code }): Code {
-  return typeof value === 'object' ? value.id : value;
+  return value !== null && typeof value === 'object' ? value.id : value;
 }
 
 function sentAddresses(

@@ -25,7 +25,10 @@ import {
   type MasterDimensionEntry,
   MasterDimensionService,
 } from '../../../core/reference/master-dimension.service';
-import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
+import {
+  type Municipality,
+  MunicipalitiesService,
+} from '../../../core/reference/municipalities.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
@@ -76,6 +79,7 @@ const REFUSED = '409.24';
 export class ChangeUserDataPage {
   private readonly club = inject(LoyaltyPersService);
   private readonly dimensions = inject(MasterDimensionService);
+  private readonly places = inject(MunicipalitiesService);
   private readonly codes = inject(CodeQuestionService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
@@ -97,9 +101,7 @@ export class ChangeUserDataPage {
 
   private readonly home = toSignal(this.form.controls.home.valueChanges);
   protected readonly isBalearic = computed(() => this.home() === `${ResidencePlaceId.baleares}`);
-  protected readonly municipalities = toSignal(inject(MunicipalitiesService).getMunicipalities(), {
-    initialValue: [],
-  });
+  protected readonly municipalities = signal<readonly Municipality[]>([]);
   private readonly nationalityList = signal<readonly MasterDimensionEntry[]>([]);
   protected readonly nationalities = computed(() =>
     clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
@@ -128,10 +130,15 @@ export class ChangeUserDataPage {
 
   protected getLoyalty(): void {
     this.hasFailed.set(false);
-    forkJoin([this.club.loadMember(), this.dimensions.getNationalities()])
+    forkJoin([
+      this.club.loadMember(),
+      this.dimensions.getNationalities(),
+      this.places.getMunicipalities(),
+    ])
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
-        next: ([member, nationalities]) => {
+        next: ([member, nationalities, municipalities]) => {
+          this.municipalities.set(municipalities);
           this.nationalityList.set(nationalities);
           fillMemberForm(this.form, member, nationalities);
           this.member.set(member);

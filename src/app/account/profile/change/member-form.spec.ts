@@ -28,7 +28,7 @@ it('a member whose data are old can save, and nothing goes back but what they ch
   const form = filledForm();
   expect(form.valid).toBe(true);
   expect(form.getRawValue()).toMatchObject({
-    ...{ name: 'ANA', selectedCou: '34', secondNationality: 'FRA', permanentCheck: true },
+    ...{ name: 'Ana', selectedCou: '34', secondNationality: 'FRA', permanentCheck: true },
   });
   expect(changeOf(form, member)).toEqual({});
 });

@@ -12,6 +12,7 @@ import {
 } from '../../../core/reference/master-dimension.service';
 import { callingCode, PhonePrefixList } from '../../../core/reference/phone-prefixes';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { StringUtils } from '../../../core/utilities/string-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
 
@@ -69,9 +70,9 @@ export function fillMemberForm(
   const permanentCheck = !member.docexpiredate || isPermanent(member.docexpiredate);
   form.patchValue({
     gender: { H: '1', M: '2' }[member.gender] ?? member.gender,
-    name: member.firstname.trim(),
-    lastName1: member.surname1,
-    lastName2: member.surname2,
+    name: readable(member.firstname),
+    lastName1: readable(member.surname1),
+    lastName2: readable(member.surname2),
     email: member.emailVld,
     selectedCou: PhonePrefixList.includes(prefix) ? prefix : '',
     phoneNumber: member.phoneVld,
@@ -129,6 +130,9 @@ export function hasNewNumber(form: MemberForm, member: LoyaltyMember): boolean {
   const { selectedCou, phoneNumber } = form.getRawValue();
   return selectedCou !== prefixOf(member) || phoneNumber !== member.phoneVld;
 }
+
+/** The club keeps most of them in capitals. */
+const readable = (name: string) => StringUtils.fromCapitals(name.trim());
 
 /** Old records have none. */
 const prefixOf = (member: LoyaltyMember) => callingCode(member.phone_country_code) || '34';

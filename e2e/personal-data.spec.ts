@@ -53,6 +53,20 @@ test.describe('a member whose phone is not proved', () => {
     await page.getByText('My personal data').click();
     await expect(codeQuestion(page)).toContainText('Sent to phone +34611222333');
   });
+
+  test('is not held up by a late answer', async ({ page, world }) => {
+    await page.goto('/tabs/next-trip');
+    world.interruptions.push({ path: 'phone-updated', delay: 2000 });
+    const givenUp = page.waitForEvent('requestfailed', (one) =>
+      one.url().includes('phone-updated'),
+    );
+    await page.getByRole('tab', { name: 'Pau' }).click();
+    await page.getByText('My personal data').click();
+    await expect(codeQuestion(page)).toBeVisible();
+    await givenUp;
+    await enterCode(page);
+    await expect(page).toHaveURL('/personal-data');
+  });
 });
 
 test.describe('personal data', () => {
@@ -88,6 +102,14 @@ test.describe('personal data', () => {
     await edit(page, 'Basic data');
     await expect(page).toHaveURL('/change-user-data');
     expect(asked(world, 'verify-code-request')).toHaveLength(codes);
+  });
+
+  test('are asked for again when a part of them could not be loaded', async ({ page, world }) => {
+    world.interruptions.push({ path: 'municipios', status: 503, times: 1 });
+    await page.goto('/change-user-data');
+    await enterCode(page);
+    await button(page, 'Try again').click();
+    await expect(page.getByLabel('Municipality')).toHaveText('Palma');
   });
 
   test('change without a code, but for the phone', async ({ page, world }) => {

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { defer, EMPTY, filter, map, type Observable, switchMap } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { defer, EMPTY, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
 import { type PhoneNumber, UpdatePhoneService } from '../../core/club/update-phone.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { fullPhoneNumber } from '../../core/reference/phone-prefixes';
@@ -23,10 +24,13 @@ export class PhoneCheckService {
   private readonly codes = inject(CodeQuestionService);
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
 
-  /** Whoever closes one of the steps is asked again the next time. */
+  /** Whoever closes one of the steps, or has gone on before the club answers, is asked the next time. */
   run(): Observable<unknown> {
+    const goesOn$ = this.router.events.pipe(filter((event) => event instanceof NavigationStart));
     return defer(() => this.phones.isUserPhoneUpdated()).pipe(
+      takeUntil(goesOn$),
       optional('the check of the phone number'),
       switchMap((isUpdated) => (isUpdated ? EMPTY : this.askNumber())),
       switchMap((number) => this.loading.during(this.phones.updatePhone(number))),
@@ -35,7 +39,8 @@ export class PhoneCheckService {
   }
 
   private askNumber(): Observable<PhoneNumber> {
-    return this.modals.show('white', { childComponent: NewPhoneComponent }).pipe(
+    // Over what the member may have opened meanwhile, such as the club card.
+    return this.modals.show('internalWhite', { childComponent: NewPhoneComponent }).pipe(
       filter((number) => number !== null),
       switchMap((number) =>
         this.codes.confirmPhone(fullPhoneNumber(number.prefix, number.phone)).pipe(

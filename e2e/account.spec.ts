@@ -65,8 +65,12 @@ test.describe('a member', () => {
     await expect(page.getByRole('dialog')).toContainText('Con salida desde Santa Pola');
   });
 
-  test('invites friends by a link of their own', async ({ page }) => {
+  test('invites friends by a link of their own', async ({ page, world }) => {
+    world.interruptions.push({ path: 'member-by-id', body: { firstname: 'ANA' }, times: 1 });
     await page.goto('/invite-friends');
+    await page.getByRole('button', { name: 'Share link' }).click();
+    await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
+    await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Share link' }).click();
     await expect(page.getByRole('dialog')).toContainText('enrolerCode=CORV100001');
   });

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { LoyaltyService } from '../../core/club/loyalty.service';
@@ -11,11 +12,11 @@ export class InviteFriendsService {
   private readonly contents = inject(LiferayService);
   private readonly configuration = inject(AppConfigurationService);
 
-  /** Where friends join, so that the club knows who has sent them. */
+  /** Where friends join, so that the club knows who has sent them. Fails for a member without a code. */
   getUrl(): Observable<string> {
     return this.club.memberById().pipe(
       map(({ public_code }) => {
-        if (!public_code) throw new Error('The member has no code to invite with');
+        if (!public_code) throw new HttpErrorResponse({ status: 200 });
         return this.configuration.get('inviteFriendsUrl') + public_code;
       }),
     );

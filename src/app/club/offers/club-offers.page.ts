@@ -21,6 +21,7 @@ import { OffersCardComponent } from './offers-card.component';
     />
     <ion-content>
       <div class="page">
+        <h2>{{ 'OFFERS_PAGE.TITLE' | translate }}</h2>
         @for (offer of offers; track $index) {
           <corvenna-offers-card
             [imgUrl]="offer.imageSrc"

@@ -100,7 +100,7 @@ export class UserDataPersService {
   setUserData(record: UserData): void {
     console.log('User Service - setUserData(data)');
     console.log('User Service - isLogged()', this.isLogged);
-    this.keep(completeUserData(record));
+    this.keep(record);
     this.push.setUserPoints(this.userData.userData.puntos);
   }
 
@@ -134,7 +134,7 @@ export class UserDataPersService {
   }
 
   private keep(record: UserData): void {
-    this.publish(record);
+    this.publish(completeUserData(record));
     this.ask('set');
   }
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { choose } from './travellers.ts';
 
 const chooser = '/quay-line/manage-card/new-card';
 const cardList = '/quay-line/manage-card/list';
@@ -35,5 +36,62 @@ test.describe('a member with a card', () => {
     await page.goto(cardList);
     await expect(card(page, 'Trabajo')).toContainText('ana.ferrer@example.com');
     await expect(card(page, 'Personal')).toContainText('****4242');
+  });
+
+  test('gets one for a car, then one for a motorcycle', async ({ page, world }) => {
+    const vehicle = () => world.quayline.vehicles.at(-1);
+    await page.goto(chooser);
+    await button(page, 'For a vehicle').click();
+    await choose(page, '#vehicle-type', 'Car or van');
+    await page.getByLabel('Make').fill('sea');
+    await button(page, 'SEAT').click();
+    await page.getByLabel('Model').fill('ib');
+    await button(page, 'IBIZA').click();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await page.getByLabel('License plate').fill('1234ABC');
+    await button(page, 'Continue').click();
+
+    await isChosen(page, '****4242');
+    await button(page, 'Back').click();
+    await expect(page.getByLabel('Model')).toHaveValue('IBIZA');
+    await button(page, 'Continue').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: 'Car' }).check();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('SEAT IBIZA')).toBeVisible();
+    expect(vehicle()).toMatchObject({ vehicleType: 'T1', vehicleLicense: '1234ABC' });
+
+    await page.goto(chooser);
+    await button(page, 'For a vehicle').click();
+    await page.getByRole('button', { name: 'Autorrellenar' }).click();
+    await button(page, 'Motorcycle · 9012GHJ').click();
+    await expect(page.getByLabel('Make')).toHaveCount(0);
+    await button(page, 'Continue').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: 'Customize alias' }).check();
+    await page.getByLabel('Alias', { exact: true }).fill('Vespa');
+    await button(page, 'Continue').click();
+    await button(page, 'View new quayline card').click();
+    const shown = page.locator('corvenna-card:not([inert])');
+    await expect(shown).toContainText('9012GHJ');
+    await expect(shown.locator('use[href="#corvenna-motorcycle"]')).toBeVisible();
+    expect(vehicle()).toMatchObject({ vehicleType: '3', vehicleBrand: '', vehicleModel: '' });
+  });
+
+  test('gets one for a car that no catalogue knows', async ({ page, world }) => {
+    await page.goto(`${chooser}/vehicle`);
+    await choose(page, '#vehicle-type', 'Car or van');
+    await page.getByLabel('Make').fill('Pegaso');
+    await page.getByLabel('Model').fill(' ');
+    await page.getByLabel('License plate').fill('PM-1234-B');
+    await expect(page.getByText('wrong or empty model')).toBeVisible();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await page.getByLabel('Model').fill('Z-102');
+    await button(page, 'Continue').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: 'Car' }).check();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Pegaso Z-102')).toBeVisible();
+    expect(world.quayline.vehicles.at(-1)).toMatchObject({ vehicleType: '1' });
   });
 });

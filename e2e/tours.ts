@@ -940,6 +940,38 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['not there', (page) => page.goto('/quay-line/qr-card/edit/1')],
     ],
   },
+  'a card for a vehicle': {
+    stored: member,
+    steps: [
+      ['for whom', start('/quay-line/manage-card/new-card')],
+      ['which one', tap('corvenna-new-card .row:nth-of-type(4)')],
+      ['saved ones', tap('app-fill-list button')],
+      [
+        'a car',
+        async (page) => {
+          await tap('app-fill-list button:nth-of-type(2)')(page);
+          await page.locator('#model').fill('');
+          await page.locator('#model').blur();
+        },
+      ],
+      [
+        'what pays for it',
+        async (page) => {
+          await page.locator('#model').fill('CLIO');
+          await tap('corvenna-add-vehicle .foot .button')(page);
+        },
+      ],
+      ['what to call it', tap('corvenna-payment-methods-list .foot .button')],
+      [
+        'made',
+        async (page) => {
+          await tap('corvenna-alias input')(page);
+          await tap('corvenna-alias .foot .button')(page);
+          await page.locator('corvenna-success .ring').waitFor();
+        },
+      ],
+    ],
+  },
   'what pays for cards': {
     stored: member,
     steps: [

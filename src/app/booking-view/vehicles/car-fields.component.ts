@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
 import { CarSearch } from '../../booking/cars/car-search';
@@ -14,9 +14,7 @@ import { CarSearch } from '../../booking/cars/car-search';
       [text]="search.make()"
       [suggestions]="search.makes()"
       [error]="
-        isMakeLeft() && search.isMakeWrong()
-          ? ('VEHICLE.CAR_SECTION.ERROR_BRAND' | translate)
-          : null
+        isMakeLeft() && isMakeWrong() ? ('VEHICLE.CAR_SECTION.ERROR_BRAND' | translate) : null
       "
       (typed)="typeMake($event)"
       (left)="isMakeLeft.set(true)"
@@ -28,9 +26,7 @@ import { CarSearch } from '../../booking/cars/car-search';
       [suggestions]="search.models()"
       [isBusy]="search.areModelsLoading()"
       [error]="
-        isModelLeft() && search.isModelWrong()
-          ? ('VEHICLE.CAR_SECTION.ERROR_MODEL' | translate)
-          : null
+        isModelLeft() && isModelWrong() ? ('VEHICLE.CAR_SECTION.ERROR_MODEL' | translate) : null
       "
       (typed)="typeModel($event)"
       (left)="isMakeLeft.set(true); isModelLeft.set(true)"
@@ -47,6 +43,15 @@ export class CarFieldsComponent {
   protected readonly search = inject(CarSearch);
 
   readonly modelLabel = input('VEHICLE.CAR_SECTION.MODEL');
+  /** Also cars that the catalogue doesn't know. */
+  readonly takesAny = input(false, { transform: booleanAttribute });
+
+  protected readonly isMakeWrong = computed(() =>
+    this.takesAny() ? !this.search.make().trim() : this.search.isMakeWrong(),
+  );
+  protected readonly isModelWrong = computed(() =>
+    this.takesAny() ? !this.search.model().trim() : this.search.isModelWrong(),
+  );
 
   /** Nobody is told that a name is wrong while still typing it. */
   protected readonly isMakeLeft = signal(false);

@@ -2,7 +2,8 @@ import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { CardKind } from '../../core/quayline/card-kinds';
 import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
-import { commonSteps, wizardRoute } from './wizard/card-wizard';
+import { VehicleCardWizard } from './vehicle/vehicle-wizard';
+import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
 import { OwnCardWizard } from './wizard/person-wizard';
 
 const routes: Routes = [
@@ -18,7 +19,10 @@ const routes: Routes = [
   ]),
   unbuilt('children'),
   unbuilt('others'),
-  unbuilt('vehicle'),
+  wizardRoute(CardKind.vehicle, VehicleCardWizard, [
+    step('', () => import('./vehicle/add-vehicle.page').then((m) => m.AddVehiclePage)),
+    ...commonSteps,
+  ]),
 ];
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,0 +1,32 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { NewCard } from '../../../club-view/cards/card-save.service';
+import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import type { QuaylineCard } from '../../../core/quayline/quayline-card';
+import { SaveVehicleService } from '../../../core/quayline/wizard-holders';
+import { CardWizard, type WizardStep } from '../wizard/card-wizard';
+
+/** A card with which a vehicle of the member boards. */
+@Service()
+export class VehicleCardWizard extends CardWizard {
+  override readonly kind = CardKind.vehicle;
+  override readonly alias = AliasType.car;
+  override readonly choices = inject(SaveVehicleService);
+
+  override steps(): readonly WizardStep[] {
+    const { carLicense, paymentMethod, aliasCard } = this.choices.data ?? {};
+    return [
+      { path: '', isDone: !!carLicense },
+      { path: 'payment-method', isDone: !!paymentMethod },
+      { path: 'alias', isDone: !!aliasCard },
+    ];
+  }
+
+  protected override flowAt(): string {
+    return 'for-vehicle';
+  }
+
+  protected override save(card: NewCard): Observable<QuaylineCard> {
+    return this.saves.saveVehicleCard(this.choices.data!, card);
+  }
+}

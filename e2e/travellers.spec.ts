@@ -103,6 +103,29 @@ test('a passport and its expiry are all that counts in Nador', async ({ page }) 
   await expect(page.getByText('Expiry date required')).toHaveCount(1);
 });
 
+test('a hasty second tap on the way to the payment chooses nothing there', async ({ page }) => {
+  await toCheckout(page, 'DEN-IBZ/ida/17052027');
+  await fillPassenger(page, 0);
+  await fillContact(page);
+  const save = page.locator('#save-continue');
+  await save.scrollIntoViewIfNeeded();
+  // Where a link of the conditions comes to stand.
+  await save.hover({ position: { x: 100, y: 10 } });
+  await page.mouse.down();
+  await page.mouse.up();
+  const payment = heading(page, '2 · Payment details');
+  await payment.waitFor();
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(page.locator('app-reservations input:checked')).toHaveCount(0);
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await page.locator('#modify').press('Enter');
+  await expect(heading(page, '1 · Passenger details')).toBeFocused();
+  await save.press('Enter');
+  await expect(payment).toBeFocused();
+});
+
 test('people on foot to Formentera hardly tell who they are', async ({ page }) => {
   await searchByLink(page, 'IBZ-FOR/ida/17052027/adultos/2');
   await seat(leg(page, 'Outward'), '17:30').click();

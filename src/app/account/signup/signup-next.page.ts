@@ -45,7 +45,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { focusMistake } from '../../ui-kit/field/focus-mistake';
-import { SelectComponent } from '../../ui-kit/field/select.component';
+import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
 import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -124,15 +124,15 @@ export class SignupNextPage {
   protected readonly lastBirthDate = lastBirthDate();
   protected readonly privacyPage = inject(CompanySiteService).pageOf('privacidad-newsletter');
   // The company says these in Spanish in every language.
-  protected readonly genders = [
-    { value: 'M', text: 'Mujer' },
-    { value: 'H', text: 'Hombre' },
+  protected readonly genders: readonly SelectOption[] = [
+    { value: 'M', text: 'Mujer', lang: 'es' },
+    { value: 'H', text: 'Hombre', lang: 'es' },
   ];
-  protected readonly documentTypes = [
+  protected readonly documentTypes: readonly SelectOption[] = [
     { value: 'D', text: 'DNI' },
-    { value: 'P', text: 'Pasaporte' },
+    { value: 'P', text: 'Pasaporte', lang: 'es' },
     { value: 'T', text: 'NIE' },
-    { value: 'I', text: 'Documento Extrajero' },
+    { value: 'I', text: 'Documento Extrajero', lang: 'es' },
   ];
   protected readonly favouriteRoute =
     'Personaliza tu experiencia de viaje indicando tu ruta favorita';

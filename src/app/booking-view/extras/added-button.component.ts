@@ -1,7 +1,16 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
+import { takePlace } from '../../core/utilities/take-place';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** Adds an extra, then tells that it is added and takes it out again. What was booked before stays. */
@@ -56,4 +65,15 @@ export class AddedButtonComponent {
     const service = this.additionalService();
     return service !== null && this.units.isBooked(service);
   });
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
+    let wasAdded: boolean | undefined;
+    afterRenderEffect(() => {
+      const isAdded = this.isAdded();
+      // "Delete" comes under the finger that has just added it.
+      if (wasAdded !== undefined && isAdded !== wasAdded) takePlace(nativeElement);
+      wasAdded = isAdded;
+    });
+  }
 }

@@ -39,7 +39,7 @@ export class ResidenceFieldsComponent {
     this.municipalities().map(({ codigo, descripcion }) => ({ value: codigo, text: descripcion })),
   );
   private readonly proofOptions = computed(() =>
-    this.proofs().map(({ code, name }) => ({ value: code, text: name })),
+    this.proofs().map(({ code, name }) => ({ value: code, text: name, lang: 'es' as const })),
   );
 }
 

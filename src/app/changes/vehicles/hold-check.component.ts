@@ -1,8 +1,10 @@
 import {
+  afterNextRender,
   Component,
   computed,
   ElementRef,
   inject,
+  Injector,
   input,
   output,
   signal,
@@ -17,8 +19,8 @@ import type { PlanningRequest } from '../../booking/search/planning-request';
 import { AccommodationNotAvailableComponent } from '../../booking-view/change-notices/accommodation-not-available.component';
 import { ChangePageComponent } from '../../booking-view/change-page/change-page.component';
 import { LoadingService } from '../../core/messages/loading.service';
-import { moveFocus } from '../../core/utilities/focus';
 import { NumberUtils } from '../../core/utilities/number-utils';
+import { takePlace } from '../../core/utilities/take-place';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
@@ -111,6 +113,7 @@ export class HoldCheckComponent {
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
 
   readonly heading = input.required<string>();
   readonly question = input.required<string>();
@@ -169,9 +172,8 @@ export class HoldCheckComponent {
     this.modified.emit();
   }
 
-  /** The button that led here goes, and the focus with it. */
   private show(found: BookedCrossings | null): void {
     this.found.set(found);
-    moveFocus(this.step().nativeElement);
+    afterNextRender(() => takePlace(this.step().nativeElement), { injector: this.injector });
   }
 }

@@ -103,7 +103,7 @@ export class NetworkService {
   }
 
   showLowConnectionMessage(offline: boolean): void {
-    if (offline) this.popMessage.open(CONNECTION_LOST, 'Error');
+    if (offline) this.popMessage.open(CONNECTION_LOST, 'Error', null, 'es');
     // Any other message stays until it is read.
     else if (this.popMessage.messageActual === CONNECTION_LOST) this.popMessage.close();
   }

@@ -112,6 +112,7 @@ export class PushNotificationService {
     const toasts = await this.toasts();
     const toast = await toasts.create({
       message: LOCATION_DENIED,
+      htmlAttributes: { lang: 'es' },
       position: 'bottom',
       // It lies over the tabs.
       duration: 8000,

@@ -1,7 +1,10 @@
 /**
- * For a moment nothing in an element can be tapped: what has just come under the finger isn't what
- * the second tap of a double tap was meant for. The element needs the class `shielded`.
+ * For a moment nothing in an element, or in the whole app, can be tapped: what has just come under the
+ * finger isn't what the second tap of a double tap was meant for. The element needs the class `shielded`.
  */
-export function ignoreHastyTaps(element: Element): void {
-  element.animate({ pointerEvents: ['auto', 'auto'] }, { duration: 300, pseudoElement: '::after' });
+export function ignoreHastyTaps(element = document.querySelector('.shielded')): void {
+  element?.animate(
+    { pointerEvents: ['auto', 'auto'] },
+    { duration: 300, pseudoElement: '::after' },
+  );
 }

@@ -8,12 +8,20 @@ import { emailRules } from '../../core/validators/email-rules';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 
 /** Sends the confirmation to another address. Answers with it, or with nothing when none was sent. */
 @Component({
   selector: 'app-change-email',
-  imports: [DialogComponent, FieldComponent, ReactiveFormsModule, TranslatePipe, WarningComponent],
+  imports: [
+    DialogComponent,
+    FieldComponent,
+    InPlaceDirective,
+    ReactiveFormsModule,
+    TranslatePipe,
+    WarningComponent,
+  ],
   template: `
     <corvenna-dialog
       [onCard]="!newEmail()"
@@ -21,7 +29,11 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
       (closed)="close(newEmail())"
     >
       @if (newEmail(); as newEmail) {
-        <app-warning icon="corvenna-success" [heading]="texts + 'LABEL_TITLE' | translate">
+        <app-warning
+          appInPlace
+          icon="corvenna-success"
+          [heading]="texts + 'LABEL_TITLE' | translate"
+        >
           <p>
             {{ texts + 'TEXT_2' | translate }} <strong>{{ newEmail }}</strong>
           </p>

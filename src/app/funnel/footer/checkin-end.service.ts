@@ -185,7 +185,7 @@ export class CheckinEndService {
     this.messages.close$.pipe(take(1)).subscribe(() => {
       void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
     });
-    this.messages.open(SEAT_TAKEN, 'Error');
+    this.messages.open(SEAT_TAKEN, 'Error', null, 'es');
   }
 
   /** Nothing when the traveller leaves before the answer. */

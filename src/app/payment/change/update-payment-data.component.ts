@@ -1,16 +1,10 @@
-import {
-  afterNextRender,
-  Component,
-  ElementRef,
-  inject,
-  model,
-  output,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, inject, model, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { LoadingService } from '../../core/messages/loading.service';
+import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { PaymentFormComponent } from '../form/payment-form.component';
 import { UtilityService } from './utility.service';
 
@@ -19,7 +13,7 @@ import { UtilityService } from './utility.service';
   selector: 'app-update-payment-data',
   imports: [PaymentFormComponent, TranslatePipe],
   template: `
-    <h2 #heading tabindex="-1">{{ 'CHECKOUT.PAYMENT.TITLE' | translate }}</h2>
+    <h2>{{ 'CHECKOUT.PAYMENT.TITLE' | translate }}</h2>
     <corvenna-payment-form
       [(method)]="paymentMethod"
       [excluded]="excluded"
@@ -36,6 +30,7 @@ import { UtilityService } from './utility.service';
     }
   `,
   host: { class: 'card' },
+  hostDirectives: [InPlaceDirective],
 })
 export class UpdatePaymentDataComponent {
   protected readonly updates = inject(UtilityService);
@@ -47,11 +42,9 @@ export class UpdatePaymentDataComponent {
   protected readonly excluded = [PaymentMethodCode.googlePay];
   protected readonly isVeldrun = inject(NewReservationPersService).isVeldrun;
 
-  private readonly heading = viewChild.required<ElementRef<HTMLElement>>('heading');
-
   constructor() {
-    // It comes in place of what was tapped, often further down.
-    afterNextRender(() => this.heading().nativeElement.focus());
+    // The second of two taps on the way back isn't for the page that it leads to.
+    inject(DestroyRef).onDestroy(() => ignoreHastyTaps());
     // What led here may have left its overlay.
     inject(LoadingService).closeLoading();
   }

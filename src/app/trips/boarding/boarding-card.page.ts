@@ -1,4 +1,14 @@
-import { Component, computed, DestroyRef, effect, ElementRef, inject, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  Injector,
+  signal,
+} from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -17,8 +27,10 @@ import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-
 import { BackKeyService } from '../../core/device/back-key.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { loggable } from '../../core/errors/loggable';
+import { moveFocus } from '../../core/utilities/focus';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
@@ -47,6 +59,7 @@ interface Visit {
     BoardingPassComponent,
     HeaderComponent,
     IconComponent,
+    InPlaceDirective,
     IonContent,
     LoadFailureComponent,
     QrCodeComponent,
@@ -84,10 +97,17 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     inject(DestroyRef).onDestroy(() => this.request?.unsubscribe());
     // The phone's back key makes the code small again before it leaves the page.
     const backKey = inject(BackKeyService);
+    const injector = inject(Injector);
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     effect((onCleanup) => {
       if (!this.qrIsOpen()) return;
-      onCleanup(backKey.holdAsDialog({ element, answer: () => this.qrIsOpen.set(false) }));
+      const release = backKey.holdAsDialog({ element, answer: () => this.qrIsOpen.set(false) });
+      onCleanup(() => {
+        release();
+        afterNextRender(() => moveFocus(element.querySelector('.swiper-slide-active .qr')), {
+          injector,
+        });
+      });
     });
   }
 

@@ -2,7 +2,10 @@ import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
 
-/** "− 2 +": how many of something. Whether one more is allowed is for the page to say. */
+/**
+ * "− 2 +": how many of something. Whether one more is allowed is for the page to say. At a limit its button
+ * can still be reached: a screen reader would lose its place with it.
+ */
 @Component({
   selector: 'app-counter',
   imports: [IconComponent, TranslatePipe],
@@ -11,9 +14,9 @@ import { IconComponent } from '../icon/icon.component';
       type="button"
       class="icon-button"
       [attr.id]="lessId()"
-      [disabled]="!canRemove()"
+      [attr.aria-disabled]="!canRemove()"
       [attr.aria-label]="'COMMON.COUNTER.LESS' | translate: { name: name() }"
-      (click)="removed.emit()"
+      (click)="canRemove() && removed.emit()"
     >
       <corvenna-icon name="corvenna-minus" />
     </button>
@@ -27,14 +30,15 @@ import { IconComponent } from '../icon/icon.component';
       type="button"
       class="icon-button"
       [attr.id]="moreId()"
-      [disabled]="!canAdd()"
+      [attr.aria-disabled]="!canAdd()"
       [attr.aria-label]="'COMMON.COUNTER.MORE' | translate: { name: name() }"
-      (click)="added.emit()"
+      (click)="canAdd() && added.emit()"
     >
       <corvenna-icon name="corvenna-plus" />
     </button>
   `,
   styleUrl: './counter.component.scss',
+  host: { role: 'group', '[attr.aria-label]': 'name()' },
 })
 export class CounterComponent {
   /** What is counted, for screen readers. */

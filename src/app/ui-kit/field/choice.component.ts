@@ -39,7 +39,7 @@ const longList = 12;
               [checked]="option.value === value()"
               (click)="choose(option.value)"
             />
-            {{ option.text }}
+            <span [attr.lang]="option.lang">{{ option.text }}</span>
           </label>
         }
       </div>

@@ -12,6 +12,8 @@ export interface SelectOption {
   readonly text: string;
   /** What a narrow field shows of it. */
   readonly short?: string;
+  /** Of a name that stands in one language, whatever the app's is. */
+  readonly lang?: 'es';
 }
 
 /**
@@ -34,7 +36,9 @@ export interface SelectOption {
       [disabled]="isDisabled() || !canChoose()"
       (click)="open()"
     >
-      <span [class.empty]="!text()">{{ (option()?.short ?? text()) || placeholder() }}</span>
+      <span [class.empty]="!text()" [attr.lang]="option()?.lang">{{
+        (option()?.short ?? text()) || placeholder()
+      }}</span>
       <corvenna-icon name="corvenna-more" />
     </button>
   `,

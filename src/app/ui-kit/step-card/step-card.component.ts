@@ -1,5 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { takePlace } from '../../core/utilities/take-place';
 
 /**
  * One numbered step of a long form: still to come, being filled in, or saved and open to changes.
@@ -30,4 +31,12 @@ export class StepCardComponent {
   /** Of the button that opens a saved step again. */
   readonly modifyId = input('modify');
   readonly modify = output<void>();
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
+    // When one is saved, the next comes after it and has the last word.
+    afterRenderEffect(() => {
+      if (this.state() !== 'closed') takePlace(nativeElement);
+    });
+  }
 }

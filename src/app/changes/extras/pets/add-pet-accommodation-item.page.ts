@@ -10,6 +10,7 @@ import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.co
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
@@ -44,6 +45,7 @@ const sizes = [
     ChangePageComponent,
     CounterComponent,
     IconComponent,
+    InPlaceDirective,
     LegHeadingComponent,
     NoExtrasComponent,
     PetPlaceComponent,

@@ -9,6 +9,7 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import {
   AddedPassengersService,
@@ -31,7 +32,14 @@ const countOf = ({ adultos, menores, bebes }: Places) => adultos + menores + beb
 /** More people for a stored booking. Their data are asked for, and their price paid, in the checkout. */
 @Component({
   selector: 'app-change-data-add-passengers',
-  imports: [ChangePageComponent, CounterComponent, IconComponent, RenderPricePipe, TranslatePipe],
+  imports: [
+    ChangePageComponent,
+    CounterComponent,
+    IconComponent,
+    InPlaceDirective,
+    RenderPricePipe,
+    TranslatePipe,
+  ],
   templateUrl: './change-data-add-passengers.page.html',
   styleUrl: './change-data-add-passengers.page.scss',
 })

@@ -2,11 +2,12 @@ import { Component, computed, input, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 
 /** The pets of one size. */
 @Component({
   selector: 'corvenna-pets',
-  imports: [CounterComponent, IconComponent, TranslatePipe],
+  imports: [CounterComponent, IconComponent, InPlaceDirective, TranslatePipe],
   template: `
     @let name = 'PETS.' + size() + '_PET' | translate;
     <div class="card row" [class.chosen]="count() > 0">
@@ -18,6 +19,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       </div>
       @if (count() > 0) {
         <app-counter
+          appInPlace
           [name]="name"
           [lessId]="id() + 'less'"
           [moreId]="id() + 'plus'"
@@ -28,6 +30,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         />
       } @else {
         <button
+          appInPlace
           type="button"
           class="button second small"
           [id]="id()"

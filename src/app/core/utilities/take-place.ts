@@ -1,0 +1,14 @@
+import { moveFocus } from './focus';
+import { ignoreHastyTaps } from './hasty-taps';
+
+/**
+ * For what has come where something else was: no second tap of a double tap is meant for it, and a screen
+ * reader, whose place went with what was there, goes on from its heading. What comes with its page is no news.
+ */
+export function takePlace(element: Element): void {
+  const frame = element.closest('.ion-page, [role=dialog]');
+  if (!frame || frame.matches('.ion-page-invisible')) return;
+  ignoreHastyTaps();
+  const headings = [...element.querySelectorAll('h1, h2, h3')];
+  moveFocus(headings.find((heading) => heading.getClientRects().length > 0) ?? element);
+}

@@ -95,3 +95,45 @@ test.describe('a member with a card', () => {
     expect(world.quayline.vehicles.at(-1)).toMatchObject({ vehicleType: '1' });
   });
 });
+
+/** Lays a document before the camera that the browser plays. */
+async function scan(page: Page, document: string) {
+  await button(page, 'Scan document').click();
+  await page.getByRole('button', { name: document }).click();
+}
+
+/** The button that opens the choices of a field. */
+const field = (label: string) => `role=button[name=/^${label}:/]`;
+
+async function proveResidence(page: Page, certificate = 'Cfdo. de Residencia del Ayto') {
+  await choose(page, field('Location'), 'Formentera');
+  await choose(page, field('Type of supporting document'), certificate);
+  await page.getByRole('checkbox', { name: 'I authorize' }).check();
+  await button(page, 'Validate resident status').click();
+}
+
+test.describe('a member without a card', () => {
+  test.use({ stored: signedIn('36925814G', 'llevant5') });
+
+  test('has one at once after their document was read', async ({ page }) => {
+    await page.goto('/quay-line/manage-card/info');
+    await page.getByRole('link', { name: 'Get your card now' }).click();
+    await scan(page, 'Marta');
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Marta Vidal Ros')).toBeVisible();
+    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await button(page, 'Confirm and continue').click();
+    await proveResidence(page);
+    await expect(page.getByText('Residence in Formentera validated')).toBeVisible();
+    await button(page, 'Continue').click();
+
+    await expect(page.getByText('Quayline card created successfully')).toBeVisible();
+    await expect(page.getByText('Each trip will be charged')).toHaveCount(0);
+    await button(page, 'Continue').click();
+    await expect(
+      page.getByText('Do you want to create a card for another passenger or'),
+    ).toBeVisible();
+    await page.goto(cardList);
+    await expect(card(page, 'Personal')).toContainText('Resident Formentera');
+  });
+});

@@ -60,6 +60,16 @@ export interface QuaylineCardRequest {
   readonly blockedUser?: string;
 }
 
+/** Whose residence is to be looked up. */
+export interface ResidenceRequest {
+  readonly dni: string;
+  /** "DNI", "PP" or "NIE". */
+  readonly tipoDoc: string;
+  readonly apellido1: string;
+  readonly apellido2: string;
+  readonly nombre: string;
+}
+
 /** Asks how likely a vehicle finds space between Ibiza and Formentera on a day. */
 export interface VehicleDispoRequest {
   readonly adults: number;

@@ -7,6 +7,7 @@ import type {
   QuaylineCardRequest,
   QuaylineHolder,
   QuaylineVehicle,
+  ResidenceRequest,
   VehicleDispoAnswer,
   VehicleDispoRequest,
 } from './card-requests';
@@ -75,6 +76,23 @@ export class UserCardsService {
 
   getUserData(holderId: number): Observable<QuaylineHolder> {
     return this.communication.get(api`quaylineuser/user/${holderId}`);
+  }
+
+  /** Asks the register of residents about a traveller to Formentera. Only "001" says yes. */
+  validateResidence(resident: ResidenceRequest): Observable<string> {
+    const trip = {
+      destino: 'FOR',
+      fecha: '',
+      origenVta: '',
+      destinoVta: '',
+      fechaVta: '',
+      horaVta: '',
+    };
+    return this.communication.post(
+      api`quaylineuser/validate-residencia/${0}`,
+      { ...resident, ...trip, origen: 'IBZ' },
+      'text',
+    );
   }
 
   getDispoDataVehicle(request: VehicleDispoRequest): Observable<VehicleDispoAnswer> {

@@ -88,6 +88,7 @@ export class SaveVehicleService extends WizardHolder<VehicleCardData> {
 
 function minor(): CardHolderData {
   return {
+    scanned: true,
     gender: 'O',
     personalDocumentType: 'PP',
     personalDocumentNumber: 'XDA000002',

@@ -4,7 +4,7 @@ import { CardKind } from '../../core/quayline/card-kinds';
 import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
-import { OwnCardWizard } from './wizard/person-wizard';
+import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
 
 const routes: Routes = [
   {
@@ -12,12 +12,10 @@ const routes: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./chooser/new-card.page').then((m) => m.NewCardPage),
   },
-  wizardRoute(CardKind.mine, OwnCardWizard, [
-    { path: '', redirectTo: 'payment-method', pathMatch: 'full' },
-    unbuilt('first-one'),
-    ...commonSteps,
-  ]),
-  unbuilt('children'),
+  // Without a step it is the way of members who have a card of their own.
+  { path: CardKind.mine, redirectTo: 'mine/payment-method', pathMatch: 'full' },
+  personRoute(CardKind.mine, OwnCardWizard, 'first-one'),
+  personRoute(CardKind.children, MinorCardWizard, ''),
   unbuilt('others'),
   wizardRoute(CardKind.vehicle, VehicleCardWizard, [
     step('', () => import('./vehicle/add-vehicle.page').then((m) => m.AddVehiclePage)),

@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { ManageCardComponent } from './manage-card.component';
 
 const routes: Routes = [
@@ -16,7 +15,11 @@ const routes: Routes = [
         path: 'new-card',
         loadChildren: () => import('../new-card/new-card.module').then((m) => m.NewCardModule),
       },
-      unbuilt('info'),
+      {
+        path: 'info',
+        loadComponent: () =>
+          import('../new-card/landing/info-card.page').then((m) => m.InfoCardPage),
+      },
     ],
   },
 ];

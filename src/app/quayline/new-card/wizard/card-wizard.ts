@@ -34,6 +34,9 @@ export abstract class CardWizard {
   private readonly mock = inject(MockService);
   private readonly translate = inject(TranslateService);
 
+  /** The step on screen. */
+  private current = '';
+
   abstract readonly kind: CardKind;
   /** What the card is called unless the member types a name. */
   abstract readonly alias: (typeof AliasType)[keyof typeof AliasType];
@@ -53,9 +56,8 @@ export abstract class CardWizard {
 
   /** From the step on screen to the one after it. */
   goOn(): void {
-    const onScreen = this.router.url.split(/[?#]/, 1)[0].split('/').at(-1)!;
     const paths = this.steps().map(({ path }) => path);
-    const next = paths.indexOf(onScreen === this.kind ? '' : onScreen) + 1;
+    const next = paths.indexOf(this.current) + 1;
     const missing = this.missing();
     if (next < paths.length) void this.open(paths[next]);
     else if (missing) void this.open(missing.path);
@@ -70,12 +72,13 @@ export abstract class CardWizard {
     const isOpen = paths.slice(0, paths.indexOf(last) + 1).includes(path);
     // Sample data stand for what wasn't told.
     if (!isOpen && !this.mock.isMockState) return this.router.parseUrl(this.addressOf(last));
+    this.current = path;
     this.flows.setDataFlow(this.flowAt(path));
     return true;
   };
 
-  private open(path: string): Promise<boolean> {
-    return this.router.navigateByUrl(this.addressOf(path));
+  protected open(path: string, query = ''): Promise<boolean> {
+    return this.router.navigateByUrl(this.addressOf(path) + query);
   }
 
   private addressOf(path: string): string {

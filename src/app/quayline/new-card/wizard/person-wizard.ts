@@ -1,4 +1,5 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, type Type } from '@angular/core';
+import type { Route } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
@@ -11,11 +12,16 @@ import {
   MyDataService,
 } from '../../../core/quayline/wizard-holders';
 import { StorageService } from '../../../core/storage/storage.service';
-import { CardWizard, type WizardStep } from './card-wizard';
+import { CardWizard, commonSteps, step, type WizardStep, wizardRoute } from './card-wizard';
 
 /** A card for somebody whose document the member has at hand: it is read or typed first. */
 export abstract class PersonWizard extends CardWizard {
   abstract readonly person: WizardHolder<CardHolderData>;
+
+  /** Opens the form with what is known. */
+  correct(): void {
+    void this.open(this.steps()[0].path, '?openAddDataModal=true');
+  }
 
   /** From the document to the proof of residence, if there is one to be given. */
   protected identitySteps(first: string): readonly WizardStep[] {
@@ -32,6 +38,22 @@ export abstract class PersonWizard extends CardWizard {
     const { scanned, resident } = this.person.data ?? {};
     return flow + (scanned ? '-ocr' : '') + (resident ? '-bonus' : '');
   }
+}
+
+/** Its pages get their wizard by `inject(PersonWizard)`. */
+export function personRoute(kind: CardKind, wizard: Type<PersonWizard>, first: string): Route {
+  const route = wizardRoute(kind, wizard, [
+    step(first, () => import('../identity/identity.page').then((m) => m.IdentityPage)),
+    step('summary', () => import('../summary/summary.page').then((m) => m.SummaryPage)),
+    step('bonus-resident', () =>
+      import('../residence/bonus-resident.page').then((m) => m.BonusResidentPage),
+    ),
+    ...commonSteps,
+  ]);
+  return {
+    ...route,
+    providers: [...route.providers!, { provide: PersonWizard, useExisting: wizard }],
+  };
 }
 
 /** For the member: the first card proves who they are, further ones take it from there. */

@@ -1,0 +1,146 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { catchError, EMPTY, exhaustMap, type Observable, Subject } from 'rxjs';
+import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { holderOfMember } from '../../../club-view/cards/card-records';
+import {
+  type DocumentScanResult,
+  DocumentScanService,
+} from '../../../core/device/document-scan.service';
+import { loggable } from '../../../core/errors/loggable';
+import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import { CardKind } from '../../../core/quayline/card-kinds';
+import type { CardHolderData } from '../../../core/quayline/wizard-data';
+import {
+  countryOfNationality,
+  MasterDimensionService,
+} from '../../../core/reference/master-dimension.service';
+import { optional } from '../../../core/utilities/streams';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { notice } from '../../../ui-kit/dialog/notice.component';
+import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import {
+  HolderFormComponent,
+  type HolderFormEnd,
+} from '../../cards/holder-form/holder-form.component';
+import { NavigationService } from '../../shell/navigation.service';
+import { PersonWizard } from '../wizard/person-wizard';
+import { isMinor } from './minor';
+import { scannedHolder } from './scanned-holder';
+
+const noMinor = notice({
+  selector: 'corvenna-no-minor',
+  icon: 'corvenna-warning',
+  heading: 'SCAN_DOCUMENT.NO_MINOR',
+  buttons: [{ text: 'COMMON.BUTTONS.UNDERSTAND', answer: true }],
+});
+
+const unreadable = notice({
+  selector: 'app-unreadable-document',
+  icon: 'corvenna-warning',
+  heading: 'SCAN_DOCUMENT.UNREADABLE',
+  texts: ['SCAN_DOCUMENT.UNREADABLE_TEXT'],
+  buttons: [{ text: 'COMMON.BUTTONS.UNDERSTAND', answer: true }],
+});
+
+/** Finds out who gets the card: from their document, or as the member types it. */
+@Component({
+  selector: 'corvenna-create-by-dni',
+  imports: [IconComponent, IonContent, TranslatePipe],
+  templateUrl: './identity.page.html',
+})
+export class IdentityPage {
+  private readonly scanner = inject(DocumentScanService);
+  private readonly analytics = inject(AnalyticsService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavigationService);
+  private readonly member = inject(UserDataPersService).member;
+  protected readonly wizard = inject(PersonWizard);
+
+  protected readonly texts = 'NEXT_TRIP_PAGE.FOR_CHILD.';
+  protected readonly isMinor = this.wizard.kind === CardKind.children;
+  protected readonly person = toSignal(this.wizard.person.data$);
+  /** Whose data are there already. Half a form counts for nothing. */
+  protected readonly known = computed(() => {
+    const { scanned, name, firstSurname, secondSurname } = this.person() ?? {};
+    return scanned !== undefined && [name, firstSurname, secondSurname].filter(Boolean).join(' ');
+  });
+  protected readonly sides = signal<readonly string[]>([]);
+
+  private readonly nationalities = toSignal(
+    inject(MasterDimensionService).getNationalities().pipe(optional("the member's nationality")),
+    { initialValue: [] },
+  );
+  private readonly scans = new Subject<void>();
+  /** The page was opened for the form alone: from the summary, or on the way back to what was typed. */
+  private readonly isCorrecting =
+    inject(ActivatedRoute).snapshot.queryParamMap.get('openAddDataModal') === 'true';
+
+  constructor() {
+    if (this.isMinor) this.analytics.logCreateMinorCardQuayline();
+    this.analytics.logScanDataQuayline();
+    this.scans
+      .pipe(
+        exhaustMap(() => this.scanner.scan().pipe(catchError((error) => this.fail(error)))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((scan) => this.take(scan));
+    if (this.isCorrecting) this.type();
+  }
+
+  protected scan(): void {
+    this.scans.next();
+  }
+
+  protected type(): void {
+    const { userData } = this.member();
+    const country = countryOfNationality(userData.nacionalidad, this.nationalities());
+    const fresh: CardHolderData = this.isMinor
+      ? {}
+      : holderOfMember({ ...userData, nacionalidad: country ?? userData.nacionalidad });
+    this.modals
+      .show('white', {
+        childComponent: HolderFormComponent,
+        cssClass: 'modal-100',
+        parameters: { holder: this.wizard.person.data ?? fresh, isMinor: this.isMinor },
+      })
+      .subscribe((end) => this.leaveForm(end));
+  }
+
+  private take(scan: DocumentScanResult): void {
+    if (!scan.result.length) return;
+    const holder = scannedHolder(scan);
+    if (!holder || (this.isMinor && !isMinor(holder.birthday))) {
+      this.modals.show('white', holder ? noMinor : unreadable);
+      return;
+    }
+    this.analytics.logScanDataCompletedQuayline();
+    this.wizard.person.set(holder);
+    // Whoever has scanned their own document chooses later what pays for the card.
+    if (!this.isMinor) this.wizard.choices.set({ paymentMethod: undefined });
+    this.sides.set([scan.docFront, scan.docBack].filter(Boolean));
+  }
+
+  private fail(error: unknown): Observable<never> {
+    console.warn('No document was scanned', loggable(error));
+    this.modals.show('white', unreadable);
+    return EMPTY;
+  }
+
+  private leaveForm({ end, holder }: HolderFormEnd): void {
+    const { person } = this.wizard;
+    if (end === 'saved') {
+      person.set({ ...holder, scanned: holder.scanned ?? false, checked: false });
+      this.wizard.goOn();
+    } else if (holder.scanned !== undefined) {
+      if (this.isCorrecting && holder.scanned) this.wizard.goOn();
+    } else if (end === 'interrupted') {
+      // They are there when the member comes back.
+      person.set(holder);
+      this.navigation.redirectToPreviusNavigation();
+    }
+  }
+}

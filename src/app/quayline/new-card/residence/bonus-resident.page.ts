@@ -1,0 +1,148 @@
+import { Component, computed, ErrorHandler, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map, switchMap } from 'rxjs';
+import { Provinces } from '../../../booking/codes/provinces';
+import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
+import { ISLANDS } from '../../../club-view/cards/card-records';
+import { LoadingService } from '../../../core/messages/loading.service';
+import { UserCardsService } from '../../../core/quayline/user-cards.service';
+import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
+import { FormUtils } from '../../../core/utilities/form-utils';
+import { required } from '../../../core/utilities/streams';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { SelectComponent } from '../../../ui-kit/field/select.component';
+import { discountPlace } from '../../cards/card-texts';
+import { islandMunicipalities, residenceProofs } from '../../cards/residence-proof';
+import { NavigationService } from '../../shell/navigation.service';
+import { PersonWizard } from '../wizard/person-wizard';
+import { ResidenceResultComponent } from './residence-result.component';
+
+const CONFIRMED = '001';
+
+/** Where a resident lives, and whether the register of residents says so too. */
+@Component({
+  selector: 'corvenna-bonus-resident',
+  imports: [
+    FieldComponent,
+    IonContent,
+    ReactiveFormsModule,
+    ResidenceFieldsComponent,
+    SelectComponent,
+    TranslatePipe,
+  ],
+  template: `
+    <ion-content>
+      <div class="page">
+        <h2 class="question">{{ texts + 'TITLE' | translate }}</h2>
+        <p class="quiet">{{ texts + 'DESCRIPTION' | translate }}</p>
+        <form id="residence" class="card group" [formGroup]="form" (ngSubmit)="validate()">
+          <app-field [label]="labels + 'PROVINCE' | translate">
+            <app-select formControlName="province" [options]="provinces" />
+          </app-field>
+          <app-residence-fields
+            [municipality]="{
+              control: form.controls.location,
+              label: labels + 'LOCALITY' | translate,
+            }"
+            [municipalities]="municipalities()"
+            [proof]="{
+              control: form.controls.documentType,
+              label: labels + 'TYPE_LOCALITY_DOC' | translate,
+            }"
+            [proofs]="proofs()"
+          />
+          <label class="option">
+            <input type="checkbox" formControlName="authorization" />
+            {{ labels + 'AUTHORIZATION' | translate }}
+          </label>
+        </form>
+      </div>
+    </ion-content>
+    <div class="foot">
+      <button class="button" form="residence" [disabled]="isInvalid()">
+        {{ 'COMMON.BUTTONS.VALIDATION_RESIDENT' | translate }}
+      </button>
+    </div>
+  `,
+})
+export class BonusResidentPage {
+  private readonly wizard = inject(PersonWizard);
+  private readonly cards = inject(UserCardsService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly texts = 'BONUS_RESIDENT.';
+  protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
+  private readonly person = toSignal(this.wizard.person.data$);
+
+  private readonly before = this.wizard.person.data?.bonusData;
+  protected readonly form = new FormGroup({
+    // Only the islands have this discount.
+    province: new FormControl({ value: ISLANDS, disabled: true }),
+    location: text(this.before?.location),
+    documentType: text(this.before?.documentType),
+    authorization: new FormControl(this.before?.hasAuthorization ?? false, {
+      nonNullable: true,
+      validators: Validators.requiredTrue,
+    }),
+  });
+  protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
+  protected readonly provinces = Provinces.map(({ code, name }) => ({ value: code, text: name }));
+  protected readonly municipalities = toSignal(
+    inject(MunicipalitiesService)
+      .getMunicipalities()
+      .pipe(required(inject(ErrorHandler)), map(islandMunicipalities)),
+    { initialValue: [] },
+  );
+  protected readonly proofs = computed(() => residenceProofs(this.person() ?? {}));
+
+  protected validate(): void {
+    if (this.form.invalid) return;
+    const person = this.wizard.person.data ?? {};
+    const { name = '', firstSurname = '', secondSurname = '', location: province = '' } = person;
+    const { location, documentType, authorization: hasAuthorization } = this.form.getRawValue();
+    const municipality = this.municipalities().find(({ codigo }) => codigo === location);
+    const locationDescription = municipality?.descripcion ?? '';
+    const place = discountPlace({ residenceLocalidad: location, localResidence: '' });
+
+    this.loading
+      .during(
+        this.cards.validateResidence({
+          dni: person.personalDocumentNumber ?? '',
+          tipoDoc: person.personalDocumentType ?? '',
+          apellido1: firstSurname,
+          apellido2: secondSurname,
+          nombre: name,
+        }),
+      )
+      .pipe(
+        switchMap((answer) =>
+          this.modals.show('white', {
+            childComponent: ResidenceResultComponent,
+            parameters: {
+              name: [name, firstSurname, secondSurname].filter(Boolean).join(' '),
+              place: answer === CONFIRMED ? place : '',
+            },
+          }),
+        ),
+      )
+      .subscribe((isProved) => {
+        if (!isProved) {
+          this.navigation.redirectToPreviusNavigation();
+          return;
+        }
+        this.wizard.person.set({
+          bonusData: { documentType, hasAuthorization, location, locationDescription, province },
+        });
+        this.wizard.goOn();
+      });
+  }
+}
+
+const text = (value = '') =>
+  new FormControl(value, { nonNullable: true, validators: Validators.required });

@@ -85,6 +85,28 @@ test.describe('a member with cards', () => {
     await expect(page.locator('app-card-rows button')).toHaveText([/Coche/]);
   });
 
+  test('blocks a card of the wallet, which is grey from then on', async ({ page }) => {
+    const inView = page.locator('corvenna-card:not([inert])');
+    const code = inView.getByRole('button', { name: 'Enlarge the code' });
+    await page.goto(cardPage(3004));
+    await button(page, 'Open card').click();
+    await expect(inView).toContainText('Nora');
+    await expect(code).toBeVisible();
+
+    const settings = inView.getByRole('button', { name: 'Configure Quayline card' });
+    await settings.click();
+    await expect(page).toHaveURL(cardPage(3004));
+    await button(page, 'Back').click();
+    await expect(inView).toContainText('Nora');
+    await settings.click();
+    await button(page, 'Temporarily block the card').click();
+    await answer(page, 'Block card').click();
+    await expect(page).toHaveURL('/quay-line/qr-card');
+    await expect(inView).toContainText('Temporarily blocked by Ana');
+    await expect(inView).toContainText('Nora');
+    await expect(code).toHaveCount(0);
+  });
+
   test('has a method registered that pays for a card without one', async ({ page, world }) => {
     const before = stored(world, 3005);
     await page.goto(cardPage(3005));

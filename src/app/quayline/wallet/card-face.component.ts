@@ -38,6 +38,8 @@ export class CardFaceComponent {
   readonly enlarged = output<void>();
   readonly codeAdded = output<void>();
   readonly codeRemoved = output<void>();
+  /** The member wants to change something about the card. */
+  readonly changed = output<void>();
 
   protected readonly icon = computed(() => cardIcon(this.card()));
   protected readonly title = computed(() => cardTitle(this.card()));

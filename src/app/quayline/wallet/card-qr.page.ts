@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { delay, first, switchMap } from 'rxjs';
@@ -17,6 +17,7 @@ import { ScreenLight } from '../../core/device/screen-light';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { EditDataService } from '../../core/quayline/edit-data.service';
+import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { PromosService } from '../../core/quayline/promos.service';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
@@ -83,6 +84,8 @@ export class CardQrPage {
   private readonly promos = inject(PromosService);
   private readonly edited = inject(EditDataService);
   private readonly navigation = inject(NavigationService);
+  private readonly router = inject(Router);
+  private readonly flow = inject(FlowDataService);
   private readonly modals = inject(ModalService);
   private readonly member = inject(UserDataPersService).member;
   protected readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
@@ -191,6 +194,11 @@ export class CardQrPage {
   protected async download(): Promise<void> {
     this.isLeaving.set(false);
     await (await this.pictures()).open(this.inView(), this.validUntil());
+  }
+
+  protected change({ quaylineId }: QuaylineCard): void {
+    this.flow.setDataFlow('edit');
+    void this.router.navigate(['/quay-line/qr-card/edit', quaylineId]);
   }
 
   protected close(): void {

@@ -140,11 +140,11 @@ export class EditCardPage {
 
   protected block(card: QuaylineCard): void {
     const done$ = card.blockedUser ? this.standing.unblock(card) : this.standing.block(card);
-    done$.subscribe(() => this.navigation.redirectToPreviusNavigation());
+    done$.subscribe(() => this.back());
   }
 
   protected remove(card: QuaylineCard): void {
-    this.standing.remove(card).subscribe(() => this.navigation.redirectToPreviusNavigation());
+    this.standing.remove(card).subscribe(() => this.back());
   }
 
   protected inviteAgain(card: QuaylineCard): void {

@@ -129,3 +129,96 @@ test.describe('the history of points', () => {
     await expect(page.locator('app-movement-list')).not.toHaveCount(0);
   });
 });
+
+test.describe('a transfer of points', () => {
+  const transfer = (page: Page) => page.locator('app-transfer-points');
+  const send = (page: Page) => transfer(page).getByRole('button', { name: 'Transfer points' });
+  const figure = (page: Page) => transfer(page).locator('.figure');
+  const done = 'You have transferred 100 points to 41520964F.';
+
+  async function fillIn(page: Page, document: string, points: string): Promise<void> {
+    await page.getByLabel('DNI/ID no. of the recipient').fill(document);
+    await page.getByLabel('Number of points.').fill(points);
+    await page.getByLabel('Number of points.').blur();
+  }
+
+  test.beforeEach(async ({ page, world }) => {
+    // Ana has 1300 points.
+    const { movements } = world.club;
+    const gift = texts('Regalo', 'Regal', 'Present', 'Cadeau', 'Regalo');
+    movements.length = 0;
+    movements.push({
+      memberId: customers.ana,
+      at: world.since,
+      points: 1300,
+      kind: 'OFFER',
+      description: gift,
+    });
+    await page.goto('/tabs/my-account');
+    await page.getByRole('button', { name: 'Transfer points' }).click();
+    await expect(figure(page)).toHaveText('1.300');
+  });
+
+  test('reaches another member once its code is right', async ({ page }) => {
+    await fillIn(page, '12345678a', '12.5');
+    await expect(transfer(page)).toContainText('Invalid ID');
+    await expect(transfer(page)).toContainText('Incorrect format');
+    await expect(send(page)).toBeDisabled();
+
+    await fillIn(page, '41520964f', '100');
+    await send(page).click();
+    await enterCode(page, '654321');
+    await expect(page.getByText('Code Incorrect')).toBeVisible();
+    await enterCode(page);
+    await expect(page.getByRole('dialog')).toContainText(done);
+    await expect(figure(page)).toHaveText('1.200');
+    await page.getByRole('button', { name: 'See movement' }).click();
+    await expect(page.locator('app-movement-list').first()).toContainText('-100 pts');
+    await pressBack(page);
+    await expect(page).toHaveURL('/transfer-points');
+    await pressBack(page);
+    await expect(page.locator('app-member-card')).toContainText('1.200');
+  });
+
+  test('needs a code, and what the club asks for', async ({ page, world }) => {
+    await fillIn(page, '41520964F', '5000');
+    await send(page).click();
+    await page.locator('#code0').waitFor();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await expect(send(page)).toBeVisible();
+    expect(asked(world, 'loyalty/nsg')).toEqual([]);
+
+    await send(page).click();
+    await enterCode(page);
+    await expect(page.getByRole('dialog')).toContainText(
+      'You do not meet the conditions to transfer points',
+    );
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await expect(figure(page)).toHaveText('1.300');
+  });
+
+  test('is told as the balance shows it when its answer is lost', async ({ page, world }) => {
+    const { interruptions } = world;
+    await fillIn(page, '41520964F', '100');
+    interruptions.push({ path: 'loyalty-units', connection: 'lost' });
+    await send(page).click();
+    await enterCode(page);
+    await expect(page.getByRole('dialog')).toContainText('Your points are still there');
+    const sent = asked(world, 'loyalty/nsg').length;
+
+    interruptions.splice(0, 1, { path: 'loyalty-units', isCarriedOut: true, status: 504 });
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await enterCode(page);
+    await expect.poll(() => asked(world, 'loyalty/nsg').length).toBe(sent + 1);
+    interruptions.push({ path: 'loyalty/user/member/balance', status: 500 });
+    await expect(transfer(page)).toContainText("We don't know yet whether your points were used.");
+    await expect(send(page)).toBeDisabled();
+
+    interruptions.length = 0;
+    await transfer(page).getByRole('button', { name: 'Try again' }).last().click();
+    await expect(page.getByRole('dialog')).toContainText(done);
+    await expect(figure(page)).toHaveText('1.200');
+    await pressBack(page);
+    await expect(send(page)).toBeEnabled();
+  });
+});

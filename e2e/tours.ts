@@ -601,6 +601,24 @@ export const tours: Readonly<Record<string, Tour>> = {
           await tap('[form=movement-period]')(page);
         },
       ],
+      ['transfer', (page) => page.goto('/transfer-points')],
+      [
+        'wrong entries',
+        async (page) => {
+          await page.locator('#document-id').fill('12345678A');
+          await page.locator('#points').fill('12.5');
+        },
+      ],
+      [
+        'transferred',
+        async (page) => {
+          await page.locator('#document-id').fill('41520964F');
+          await page.locator('#points').fill('100');
+          await tap('[form=transfer]')(page);
+          await enterCode(page);
+          await page.locator('app-transfer-points-ok').waitFor();
+        },
+      ],
       [
         'none yet',
         async (page, world) => {

@@ -21,10 +21,12 @@ export interface Interruption {
   readonly status?: number;
   readonly body?: unknown;
   /**
-   * The connection breaks before anything is done, or once all is done, so that only the answer is lost;
-   * or it stays open without an answer.
+   * The connection breaks, or stays open without an answer. Chromium sends a request again whose reused
+   * connection has broken: mind that with `times`.
    */
-  readonly connection?: 'lost' | 'lost at the end' | 'silent';
+  readonly connection?: 'lost' | 'silent';
+  /** What was asked for is done before, so that this only replaces its answer. */
+  readonly isCarriedOut?: true;
   /** How many requests it meets before it is gone; without it, all of them. */
   readonly times?: number;
 }
@@ -65,17 +67,17 @@ export function interruptAnswers(world: World): MiddlewareHandler {
     const interruption = takeInterruption(world, context.req.method, context.req.path);
     if (!interruption) return next();
 
-    const { delay, connection, status, body } = interruption;
+    const { delay, isCarriedOut, connection, status, body } = interruption;
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (connection === 'lost') throw new ConnectionLost();
     if (connection === 'silent') await new Promise(() => undefined);
-    if (connection === 'lost at the end') {
-      await next();
-      throw new ConnectionLost();
-    }
     if (status === undefined && body === undefined) return next();
-    if (body === undefined || typeof body === 'string') return new Response(body, { status });
-    return Response.json(body, { status });
+    const isText = body === undefined || typeof body === 'string';
+    const answer = isText ? new Response(body, { status }) : Response.json(body, { status });
+    if (!isCarriedOut) return answer;
+    await next();
+    context.res = undefined; // or both would be mixed
+    context.res = answer;
   };
 }
 

@@ -9,7 +9,6 @@ import { NextTripStartedGuard } from './guards/next-trip-started.guard';
 import { OpenBookingGuard } from './guards/open-booking.guard';
 import { QuaylineGuard } from './guards/quayline.guard';
 import { updateVersion } from './guards/update-version.resolver';
-import { unbuilt } from '../ui-kit/unbuilt/unbuilt.route';
 
 /**
  * Every address of the app. The card service and the check-in stand beside the other pages, since
@@ -184,7 +183,14 @@ export const routes: Routes = [
         loadChildren: () =>
           import('../account/saved/my-vehicles-page.module').then((m) => m.MyVehiclesPageModule),
       },
-      { ...unbuilt('transfer-points'), canActivate: [MemberGuard] },
+      {
+        path: 'transfer-points',
+        canActivate: [MemberGuard],
+        loadChildren: () =>
+          import('../club/transfer/transfer-points-page.module').then(
+            (m) => m.TransferPointsPageModule,
+          ),
+      },
       {
         path: 'points-movement',
         canActivate: [MemberGuard],

@@ -1,4 +1,12 @@
-import { Component, computed, inject, output } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  output,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -23,7 +31,7 @@ import { type Days, daysFrom, daysOf, MovementPeriod, yearAgo } from './movement
         (valueChange)="form.controls.time.setValue($event)"
       />
       @if (isPersonalized()) {
-        <div class="field-pair">
+        <div #dates class="field-pair">
           <app-field [label]="texts + 'FROM' | translate" [messages]="messages">
             <app-date formControlName="dateFrom" dateId="date-from" [min]="min" [max]="max" />
           </app-field>
@@ -63,12 +71,19 @@ export class SearchMovementFormComponent {
   protected readonly isPersonalized = computed(
     () => this.chosen().time === MovementPeriod.personalized,
   );
+  private readonly dates = viewChild<ElementRef<HTMLElement>>('dates');
+
   /** Undefined while anything is missing. */
   readonly days = computed<Days | undefined>(() => {
     const { time, dateFrom, dateTo } = this.chosen();
     if (!this.isPersonalized()) return time ? daysOf(time) : undefined;
     return dateFrom && dateTo ? daysFrom(dateFrom, dateTo) : undefined;
   });
+
+  constructor() {
+    // On a small phone they would come up below the edge.
+    afterRenderEffect(() => this.dates()?.nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
 
   protected search(): void {
     const days = this.days();

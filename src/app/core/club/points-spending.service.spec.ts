@@ -49,7 +49,7 @@ it.each<[string, number, Omit<Interruption, 'path'> | null, SpendingEnd['state']
   ['refused by the club', 5000, null, 'refused'],
   ['never received', 100, { connection: 'lost' }, 'kept'],
   ['answered by a server in trouble', 100, { status: 503 }, 'kept'],
-  ['carried out with its answer lost', 100, { connection: 'lost at the end' }, 'done'],
+  ['carried out with its answer lost', 100, { isCarriedOut: true, status: 504 }, 'done'],
 ])('a call that is %s', async (_call, points, interruption, end) => {
   if (interruption) world.interruptions.push({ path, ...interruption });
   giveAway(points);
@@ -59,7 +59,7 @@ it.each<[string, number, Omit<Interruption, 'path'> | null, SpendingEnd['state']
 
 it('lets no more be spent before the balance tells what became of a lost call', async () => {
   const before = await firstValueFrom(TestBed.inject(PointsBalanceService).loadBalance());
-  world.interruptions.push({ path, connection: 'lost at the end' });
+  world.interruptions.push({ path, isCarriedOut: true, status: 504 });
   giveAway(100);
   await vi.waitFor(() => expect(world.requests.some((one) => one.path.includes(path))).toBe(true));
   world.interruptions.push({ path: balancePath, status: 500 });

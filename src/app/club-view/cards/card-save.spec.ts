@@ -132,7 +132,7 @@ describe('a new card', () => {
     ['the card is refused', { path: 'quayline/save', status: 500, times: 1 }],
     [
       'the answer is lost',
-      { path: 'quayline/save', connection: 'lost at the end' as const, times: 1 },
+      { path: 'quayline/save', isCarriedOut: true as const, status: 504, times: 1 },
     ],
   ])('is there once when %s and the member tries again', async (_what, interruption) => {
     const count = sandbox.world.quayline.cards.length;

@@ -222,6 +222,8 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['vehicles', backAndTap('corvenna-card-qr [role=tab]:nth-child(2)')],
       ['another code', tap('corvenna-card .foot-line .button')],
       ['blocked', backAndTap('corvenna-card-qr [role=tab]:nth-child(3)')],
+      ['space for a vehicle', (page) => page.goto('/quay-line/qr-card/dispo?card=3007')],
+      ['a place for sure', tap('corvenna-dispo-vehicle .foot .button')],
       [
         'to be paid',
         async (page, world) => {

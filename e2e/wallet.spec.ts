@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/members/seeded-members.ts';
 import { addFailedCharge } from '../sandbox/quayline/quayline.ts';
+import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
@@ -157,6 +158,69 @@ test.describe('a member with trips that could not be charged', () => {
     await page.goto('/quay-line/qr-card');
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await expect(page).toHaveURL('/tabs/next-trip');
+  });
+});
+
+test.describe('a member on Formentera with a vehicle', () => {
+  test.use({
+    stored: signedIn('12345678Z', 'velero1'),
+    geolocation: { latitude: 38.7, longitude: 1.43 },
+    permissions: ['geolocation'],
+  });
+
+  const hours = (page: Page) => page.locator('corvenna-crossing-times > :first-child .figure');
+  const day = (page: Page) => page.getByRole('button', { name: /^Date:/ });
+
+  test('sees how likely it finds space on the ships of a day', async ({ page, world }) => {
+    await page.goto('/quay-line/qr-card');
+    await tab(page, 'Vehicles').click();
+    await expect(page.getByText('Formentera - Ibiza')).toBeVisible();
+    await expect(page.getByText('Boarding: 10:15')).toBeVisible();
+
+    await page.getByRole('button', { name: 'View schedules and vehicle availability' }).click();
+    await expect(tab(page, 'Formentera-Ibiza')).toHaveAttribute('aria-selected', 'true');
+    const left = ['10:15', '11:30', '13:00', '15:30', '16:00', '18:30', '19:45', '21:15'];
+    await expect(hours(page)).toHaveText(left);
+
+    // What was asked before is answered last.
+    world.interruptions.push({ path: 'quaylinevehicle/dispo', delay: 1500, times: 1 });
+    await tab(page, 'Ibiza-Formentera').click();
+    await tab(page, 'Formentera-Ibiza').click();
+    await day(page).click();
+    await page.getByRole('dialog').getByRole('button', { name: /11/ }).first().click();
+    await expect(hours(page)).toHaveText(['07:45', '09:00', ...left]);
+    await page.waitForTimeout(1600);
+    await expect(hours(page)).toHaveText(['07:45', '09:00', ...left]);
+
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(card(page)).toContainText('SEAT IBIZA');
+  });
+
+  const reserve = async (page: Page) => {
+    await page.getByRole('button', { name: 'I want to reserve my spot' }).click();
+  };
+  const search = async (page: Page, world: World, ...texts: string[]) => {
+    await page.getByRole('dialog').getByRole('button', { name: 'Understood' }).click();
+    for (const text of texts) await expect(page.getByText(text, { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'Search', exact: true }).click();
+    await expect.poll(() => asked(world, 'planificacion').length).toBeGreaterThan(0);
+    return asked(world, 'planificacion')[0].body;
+  };
+
+  test('books a place for their car', async ({ page, world }) => {
+    await page.goto('/quay-line/qr-card');
+    await tab(page, 'Vehicles').click();
+    await reserve(page);
+    const texts = ['Formentera - Ibiza', 'Wed 10 Feb', '1 SEAT - IBIZA - 4321BCD'];
+    const car = { vehiculo: 'T1', marca: 'SEAT', modelo: 'IBIZA', numVehiculos: 1 };
+    expect(await search(page, world, ...texts)).toMatchObject({ tipoViaje: 'ida', ...car });
+  });
+
+  test('books a place for their motorcycle', async ({ page, world }) => {
+    await page.goto('/quay-line/qr-card/dispo?card=3008');
+    await reserve(page);
+    const motorcycle = { vehiculo: 'M1', numVehiculos: 1 };
+    expect(await search(page, world, '1 8765FGH')).toMatchObject(motorcycle);
   });
 });
 

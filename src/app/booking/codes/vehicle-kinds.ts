@@ -48,9 +48,12 @@ export const VehicleKinds: readonly VehicleKindEntry[] = [
 export const vehicleKindOfCode = (code: string): VehicleKindEntry =>
   VehicleKinds.find((entry) => entry.code === code) ?? car;
 
-/** Of the card service, which keeps the number of a kind ("3") or the type of a known model ("T1"). */
-export function vehicleKindOfCard(vehicleType: string): VehicleKindEntry {
+/** The card service keeps the number of a kind ("3") or the type of a known model ("T1"). */
+export function vehicleCodeOfCard(vehicleType: string): string {
   const kinds = Object.keys(VehicleIconKind) as (keyof typeof VehicleIconKind)[];
   const kind = kinds.find((one) => String(VehicleIconKind[one]) === vehicleType);
-  return vehicleKindOfCode(kind ? VehicleIconTypeCode[kind] : vehicleType);
+  return kind ? VehicleIconTypeCode[kind] : vehicleType || car.code;
 }
+
+export const vehicleKindOfCard = (vehicleType: string): VehicleKindEntry =>
+  vehicleKindOfCode(vehicleCodeOfCard(vehicleType));

@@ -17,8 +17,10 @@ import {
   maxPassengers,
   maxVehicles,
 } from '../rules/party';
+import { getPortDescription } from '../rules/port-names';
+import { getNodeByCode } from '../rules/port-nodes';
 import { residenceOnRoute } from '../rules/residence';
-import { allowsOpenReturn } from '../rules/routes';
+import { allowsOpenReturn, isPartnerTrip } from '../rules/routes';
 import { travelDatesText } from '../rules/travel-dates';
 import { NextTripPersService } from './next-trip-pers.service';
 import type { NextTripSummary } from './next-trip-summary';
@@ -76,6 +78,22 @@ export class NewBookingSearchService {
     this.translate.onLangChange
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.searches.updateNextTrip(this.describe()));
+  }
+
+  /** The route between two ports, for whoever hasn't got it from the catalogue. */
+  choosePorts(from: string, to: string): void {
+    const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
+    this.chooseRoute(
+      {
+        origen: nameOf(from),
+        destino: nameOf(to),
+        codigoOrigen: getNodeByCode(from),
+        codigoDestino: getNodeByCode(to),
+        puertoOrigen: from,
+        puertoDestino: to,
+      },
+      isPartnerTrip(from, to),
+    );
   }
 
   /** Days and pets belonged to the route before; the rest stays as far as this one takes it. */

@@ -112,12 +112,12 @@ export function stepBack(flow: string, url: string, cardId: string): Step {
     if (flow === 'edit-card') return stay(editPage(cardId));
     return stay(flow === 'my-account' ? ACCOUNT : HOME);
   }
+  if (page === 'dispo') return stay(WALLET);
   if (flow in interrupted) {
     return page === 'card' ? stay(PAYMENT_KINDS) : afterAddingPayment(flow, cardId);
   }
   if (flow === 'edit' || flow === 'edit-card') {
     if (page === 'edit') return stay(flow === 'edit' ? WALLET : CARD_LIST);
-    if (page === 'qr-card') return stay(HOME);
     return stay(page === 'card' ? PAYMENT_KINDS : editPage(cardId));
   }
   if (flow === 'for-other-modify') return stay(others('summary'));

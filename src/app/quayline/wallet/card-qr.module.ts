@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
-import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
 import { CardQrPage } from './card-qr.page';
 
 const routes: Routes = [
@@ -9,7 +8,10 @@ const routes: Routes = [
     path: 'edit/:id',
     loadComponent: () => import('../cards/edit/edit-card.page').then((m) => m.EditCardPage),
   },
-  unbuilt('dispo'),
+  {
+    path: 'dispo',
+    loadComponent: () => import('./space/dispo-vehicle.page').then((m) => m.DispoVehiclePage),
+  },
 ];
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -40,6 +40,7 @@ import { holderName } from '../cards/card-texts';
 import { NavigationService } from '../shell/navigation.service';
 import { CardFaceComponent } from './card-face.component';
 import { DownloadCardComponent } from './download/download-card.component';
+import { NextCrossingComponent } from './space/next-crossing.component';
 import { UnpaidCheckService } from './unpaid/unpaid-check.service';
 import {
   type CardTab,
@@ -67,6 +68,7 @@ const TO_DRAW = 100;
     IconComponent,
     IonContent,
     LoadFailureComponent,
+    NextCrossingComponent,
     PlaceholderComponent,
     RouterLink,
     SheetComponent,
@@ -125,6 +127,10 @@ export class CardQrPage {
 
   private readonly inView = computed(() => this.cards()[this.place().index]);
 
+  protected readonly vehicleInView = computed(() =>
+    this.place().tab === 'vehicle' && !this.isUnpaid() ? this.inView() : undefined,
+  );
+
   protected readonly isUnpaid = this.unpaid.isUnpaid;
   protected readonly isGood = computed(
     () => !!this.inView() && isActiveCard(this.inView()) && !this.isUnpaid(),
@@ -181,6 +187,11 @@ export class CardQrPage {
       label: 'COUPONS.ACTIVATE.TEXTS.TEXT_10',
     });
     this.modals.show('white', code);
+  }
+
+  protected showSpace({ quaylineId }: QuaylineCard, isReserved = false): void {
+    const queryParams = { card: quaylineId, ...(isReserved && { reserve: true }) };
+    void this.router.navigate(['/quay-line/qr-card/dispo'], { queryParams });
   }
 
   protected async addCode(card: QuaylineCard): Promise<void> {

@@ -13,9 +13,8 @@ import {
   maxPets,
   maxVehicles,
 } from '../../../booking/rules/party';
-import { getPortDescription } from '../../../booking/rules/port-names';
 import { getNodeByCode } from '../../../booking/rules/port-nodes';
-import { carriesPets, isPartnerTrip } from '../../../booking/rules/routes';
+import { carriesPets } from '../../../booking/rules/routes';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../../booking/session/booking-session.service';
@@ -43,28 +42,13 @@ export class SearchLinkService {
     // A stored booking that is being changed must not take over wishes for another trip.
     if (ports || isModification) this.session.startNewSearch();
     if (ports) {
-      this.chooseRoute(ports);
+      this.search.choosePorts(...ports);
       this.chooseDates(link);
     }
     this.choosePassengers(link);
     this.chooseVehicle(link);
     this.choosePets(link);
     this.takePromoCode(link);
-  }
-
-  private chooseRoute([from, to]: readonly [string, string]): void {
-    const nameOf = (port: string) => getPortDescription(port, (key) => this.translate.instant(key));
-    this.search.chooseRoute(
-      {
-        origen: nameOf(from),
-        destino: nameOf(to),
-        codigoOrigen: getNodeByCode(from),
-        codigoDestino: getNodeByCode(to),
-        puertoOrigen: from,
-        puertoDestino: to,
-      },
-      isPartnerTrip(from, to),
-    );
   }
 
   private chooseDates({ ida, vuelta }: SearchLink): void {

@@ -133,8 +133,10 @@ test.describe('a member', () => {
     giveVouchers(world, { reward: bicycle, exchanged: 5, ends: 300 });
     offer(world, baseURL!);
     const resend = async () => {
-      if (!(await dialog(page).isVisible())) await tiles(page).click();
-      await dialog(page).getByRole('button', { name: 'Forward to my email' }).click();
+      // A message that is being closed is a dialog too.
+      const forward = page.getByRole('button', { name: 'Forward to my email' });
+      if (!(await forward.isVisible())) await tiles(page).click();
+      await forward.click();
     };
     await page.goto('/tabs/coupons');
     await resend();

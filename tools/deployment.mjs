@@ -39,10 +39,11 @@ function withHosts(html, { outsideHosts, ...others }) {
   const servers = new Set(outsideHosts);
   JSON.stringify(others, (key, value) => {
     if (typeof value !== 'string' || !/^https?:/.test(value)) return value;
+    const { origin, pathname } = new URL(value);
     // All others are links, which open outside the page.
-    const isLoaded = /Domain$|^address$|Header$/.test(key) || /\.\w{3,4}$/.test(value);
-    if (key.endsWith('Script')) scripts.add(new URL(value).origin);
-    else if (isLoaded) servers.add(new URL(value).origin);
+    const isLoaded = /Domain$|^address$|Header$/.test(key) || /\.\w{3,4}$/.test(pathname);
+    if (key.endsWith('Script')) scripts.add(origin);
+    else if (isLoaded) servers.add(origin);
     return value;
   });
   const additions = {

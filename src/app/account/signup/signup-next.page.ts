@@ -169,7 +169,7 @@ export class SignupNextPage {
         next: (answer) => {
           this.engagement.setCustomUserAttribute('registerDate', new Date().toISOString());
           if (answer === RegistrationStatus.success) void this.welcome(details);
-          else this.refusal.set(answer);
+          else this.refusal.set(answer || this.translate.instant('COMMON.MESSAGE_ERRORS.ERROR_2'));
         },
         error: (error: unknown) => {
           this.refusal.set(serverText(error) ?? '');

@@ -60,6 +60,29 @@ it('signs out only who holds the token that a server refuses, and says so once',
   await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
 });
 
+it('renews a token only once the servers refuse it, on a phone whose clock is ahead', async () => {
+  const { world } = sandbox;
+  // The company's clock is two hours behind that of the phone, and a token holds for one.
+  const now = Date.now() - 2 * 3_600_000;
+  world.stoppedAt = new Date(now);
+  const auth = TestBed.inject(AuthService);
+  await firstValueFrom(auth.signIn({ user: '12345678Z', password: 'velero1' }));
+  const logins = () => world.requests.filter(({ path }) => path === '/api/loginclub').length;
+  const ask = () => {
+    const { customerId, token } = TestBed.inject(UserDataPersService).userData;
+    const query = { customerId, token, fechaInicio: '01/01/2027' };
+    return firstValueFrom(TestBed.inject(CommunicationService).get('/api/reservasusuario', query));
+  };
+  await ask();
+  await ask();
+  expect(logins()).toBe(1);
+
+  world.stoppedAt = new Date(now + 61 * 60_000);
+  await Promise.all([ask(), ask(), ask()]);
+  expect(logins()).toBe(2);
+  expect(TestBed.inject(UserDataPersService).isLogged).toBe(true);
+});
+
 it('lets the login of the service account through at any address, or a renewal waits for itself', () => {
   const configuration = TestBed.inject(AppConfigurationService);
   vi.spyOn(configuration, 'get').mockReturnValue('https://booking.example/rest/' as never);

@@ -6,7 +6,7 @@ import {
   HttpRequest,
 } from '@angular/common/http';
 import { inject, Injector, Service } from '@angular/core';
-import { asapScheduler, Observable, observeOn, switchMap, takeUntil, tap } from 'rxjs';
+import { asapScheduler, catchError, Observable, observeOn, switchMap, takeUntil } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -73,22 +73,51 @@ export class AuthInterceptor {
     request: HttpRequest<unknown>,
     next: HttpHandlerFn,
   ): Observable<HttpEvent<unknown>> {
-    const send = (ready: HttpRequest<unknown>, carried: string) => {
-      const answer = this.watched(next(authorized(ready, `Bearer ${carried}`)), carried);
-      // What became of a booking, of money and of points has to be known, whoever is signed in by then.
-      const isWanted = isBindingCall(request.url) || request.url.includes('/paymenthub/');
-      return isWanted ? answer : answer.pipe(this.unlessMemberLeft());
-    };
     const token = this.auth.authData?.token;
+    const answer = this.sendWith(token, request, next);
+    // What became of a booking, of money and of points has to be known, whoever is signed in by then.
+    const isWanted = isBindingCall(request.url) || request.url.includes('/paymenthub/');
+    return isWanted || !token ? answer : answer.pipe(this.unlessMemberLeft());
+  }
+
+  /** With the token that the request was made with, or a newer one if that has run out. */
+  private sendWith(
+    token: string | undefined,
+    request: HttpRequest<unknown>,
+    next: HttpHandlerFn,
+    isLastTry = false,
+  ): Observable<HttpEvent<unknown>> {
     if (this.auth.requestRefreshTokenInProcess || this.auth.hasToRefresh()) {
       return this.auth.refreshTokens().pipe(
         switchMap((login) => {
           if (!login) throw new Error('The login has run out and cannot be renewed');
-          return send(withToken(request, login.token, token), login.token);
+          return this.send(withToken(request, login.token, token), login.token, next, isLastTry);
         }),
       );
     }
-    return token ? send(request, token) : next(request);
+    const latest = this.auth.authData?.token;
+    if (!latest) return next(request);
+    const ready = latest === token ? request : withToken(request, latest, token);
+    return this.send(ready, latest, next, isLastTry);
+  }
+
+  private send(
+    request: HttpRequest<unknown>,
+    token: string,
+    next: HttpHandlerFn,
+    isLastTry: boolean,
+  ): Observable<HttpEvent<unknown>> {
+    return next(authorized(request, `Bearer ${token}`)).pipe(
+      catchError((error: unknown) => {
+        if (error instanceof HttpErrorResponse && error.status === 401) {
+          if (!isLastTry && this.auth.mayHaveRunOut(token)) {
+            return this.sendWith(token, request, next, true);
+          }
+          this.auth.refuseToken(token);
+        }
+        throw error;
+      }),
+    );
   }
 
   /** What was asked for one member must not reach the next one. */
@@ -96,18 +125,6 @@ export class AuthInterceptor {
     const { memberLeft$ } = this.injector.get(UserDataPersService);
     // A moment later, so that a refusal, which signs out, still reaches who asked.
     return takeUntil<T>(memberLeft$.pipe(observeOn(asapScheduler)));
-  }
-
-  private watched<T>(answer: Observable<T>, token: string): Observable<T> {
-    return answer.pipe(
-      tap({
-        error: (error: unknown) => {
-          if (error instanceof HttpErrorResponse && error.status === 401) {
-            this.auth.refuseToken(token);
-          }
-        },
-      }),
-    );
   }
 }
 

@@ -59,6 +59,10 @@ export class AuthService {
   /** How far the servers are with a member who is signed in on this phone. Undefined for a guest. */
   readonly memberComeback = this.comeback.asReadonly();
   private token: AuthData | null = null;
+  /** By the phone's clock it had run out already when it came: only the servers can tell when it does. */
+  private isClockAhead = false;
+  /** What the same member had before the token was renewed. */
+  private formerToken: string | undefined;
   private renewal: Observable<MemberLogin | null> | null = null;
 
   readonly loggedInClub$ = this.loggedInClub.asObservable();
@@ -81,7 +85,7 @@ export class AuthService {
   }
 
   hasToRefresh(): boolean {
-    return this.token !== null && isExpiredTOKEN(getExpirationDate(this.token.token));
+    return this.token !== null && !this.isClockAhead && hasRunOut(this.token);
   }
 
   /**
@@ -106,9 +110,9 @@ export class AuthService {
       ),
       tap((record) => {
         // Whoever hears of the member may send a request at once.
-        this.token = { token: record.token };
+        const token = this.take(record.token);
         this.users.setUserData(record);
-        this.keep(this.token);
+        this.keep(token);
       }),
     );
   }
@@ -125,8 +129,10 @@ export class AuthService {
   loginClub(pair: LoginCredentials): Observable<MemberLogin> {
     return this.requestLogin(pair).pipe(
       tap(({ token }) => {
+        const former = this.token?.token;
         this.users.renewToken(token);
-        this.keep({ token });
+        this.keep(this.take(token));
+        this.formerToken = former;
       }),
     );
   }
@@ -206,6 +212,16 @@ export class AuthService {
     void this.navigation.navigateRoot('/login');
   }
 
+  /**
+   * After a server has refused a token: true when that may only mean that it has run out, which the phone
+   * can't tell by its clock. From then on it has to be renewed.
+   */
+  mayHaveRunOut(token: string): boolean {
+    const isCurrent = token === this.token?.token;
+    if (isCurrent) this.isClockAhead = false;
+    return (isCurrent || token === this.formerToken) && hasRunOut({ token });
+  }
+
   /** A server takes this token no more. A late answer may be about the member before. */
   refuseToken(token: string): void {
     if (token === this.token?.token) this.endSession();
@@ -227,8 +243,14 @@ export class AuthService {
     );
   }
 
+  private take(token: string): AuthData {
+    this.token = { token };
+    this.formerToken = undefined;
+    this.isClockAhead = hasRunOut(this.token);
+    return this.token;
+  }
+
   private keep(token: AuthData): void {
-    this.token = token;
     void this.storage.setObject(StorageKey.authData, token);
     this.loggedInClub.next(true);
   }
@@ -282,6 +304,8 @@ export class AuthService {
     return pair?.user && pair.password ? pair : null;
   }
 }
+
+const hasRunOut = ({ token }: AuthData) => isExpiredTOKEN(getExpirationDate(token));
 
 /** The club knows the member no more, or not with this password. */
 export const isRefusedPair = (error: unknown) => isLoginAnswer(error, [400, 403]);

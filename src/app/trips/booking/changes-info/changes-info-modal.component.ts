@@ -3,6 +3,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { changesOf } from './changes-info';
@@ -17,12 +18,12 @@ import { changesOf } from './changes-info';
       @for (leg of legs(); track $index) {
         <div>
           @if (leg.oldData; as data) {
-            <p [innerHTML]="texts + 'OLD' | translate: data"></p>
+            <p [innerHTML]="texts + 'OLD' | translate: asMarkup(data)"></p>
           }
           @if (leg.isCancelledTravel) {
             <p>{{ texts + 'CANCELLED' | translate }}</p>
           } @else if (leg.newData; as data) {
-            <p [innerHTML]="texts + 'NEW' | translate: data"></p>
+            <p [innerHTML]="texts + 'NEW' | translate: asMarkup(data)"></p>
           }
         </div>
       }
@@ -63,6 +64,13 @@ export class ChangesInfoModalComponent extends ModalBase<null> {
       .map((leg) => changesOf(this.booking(), leg, (key) => this.translate.instant(key)))
       .filter((leg) => leg !== undefined),
   );
+
+  /** The sentences bring their own; the company's values are shown as they are. */
+  protected asMarkup(data: Readonly<Record<string, string>>) {
+    return Object.fromEntries(
+      Object.entries(data).map(([name, value]) => [name, StringUtils.toMarkup(value)]),
+    );
+  }
 
   /** The company has them in Spanish only. */
   protected openConditions(): void {

@@ -9,6 +9,12 @@ export function takePlace(element: Element): void {
   const frame = element.closest('.ion-page, [role=dialog]');
   if (!frame || frame.matches('.ion-page-invisible')) return;
   ignoreHastyTaps();
-  const headings = [...element.querySelectorAll('h1, h2, h3')];
-  moveFocus(headings.find((heading) => heading.getClientRects().length > 0) ?? element);
+  const lead = () => {
+    const headings = [...element.querySelectorAll('h1, h2, h3')];
+    moveFocus(headings.find((heading) => heading.getClientRects().length > 0) ?? element);
+  };
+  // An overlay that is still there holds the focus back.
+  const overlay = document.querySelector('ion-loading');
+  if (overlay) overlay.addEventListener('ionLoadingDidDismiss', lead, { once: true });
+  else lead();
 }

@@ -960,6 +960,46 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['not there', (page) => page.goto('/quay-line/qr-card/edit/1')],
     ],
   },
+  'a card for another adult': {
+    stored: member,
+    steps: [
+      ['who it is', start('/quay-line/manage-card/new-card/others')],
+      [
+        'wrong entries',
+        async (page) => {
+          const fields = page.locator('corvenna-new-adult-card input');
+          for (const [index, text] of ['Marta', 'Vidal', '', '1234567A'].entries()) {
+            await fields.nth(index).fill(text);
+            await fields.nth(index).blur();
+          }
+        },
+      ],
+      [
+        'where to invite them',
+        async (page) => {
+          await page.locator('corvenna-new-adult-card input').last().fill('36925814G');
+          await tap('corvenna-new-adult-card .foot .button')(page);
+          await tap('corvenna-payment-methods-list .foot .button')(page);
+          await tap('corvenna-alias input')(page);
+          await tap('corvenna-alias .foot .button')(page);
+        },
+      ],
+      [
+        'to be confirmed',
+        async (page) => {
+          await page.locator('corvenna-invitation-email input').fill('marta@example.com');
+          await tap('corvenna-invitation-email .foot .button')(page);
+        },
+      ],
+      [
+        'invited',
+        async (page) => {
+          await tap('corvenna-adult-summary .foot .button')(page);
+          await page.locator('corvenna-success .ring').waitFor();
+        },
+      ],
+    ],
+  },
   'a card for a vehicle': {
     stored: member,
     steps: [

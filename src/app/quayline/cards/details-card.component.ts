@@ -38,6 +38,10 @@ import { TranslatePipe } from '@ngx-translate/core';
       /* The tap area of the button reaches into the card's edge. */
       margin: -10px -16px -6px 0;
     }
+
+    .button {
+      flex: none;
+    }
   `,
   host: { class: 'card' },
 })

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { CardKind } from '../../core/quayline/card-kinds';
-import { unbuilt } from '../../ui-kit/unbuilt/unbuilt.route';
+import { AdultCardWizard } from './adult/adult-wizard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
 import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
@@ -16,7 +16,13 @@ const routes: Routes = [
   { path: CardKind.mine, redirectTo: 'mine/payment-method', pathMatch: 'full' },
   personRoute(CardKind.mine, OwnCardWizard, 'first-one'),
   personRoute(CardKind.children, MinorCardWizard, ''),
-  unbuilt('others'),
+  wizardRoute(CardKind.others, AdultCardWizard, [
+    { path: '', redirectTo: 'form', pathMatch: 'full' },
+    step('form', () => import('./adult/adult-form.page').then((m) => m.AdultFormPage)),
+    step('email', () => import('./adult/invitation-email.page').then((m) => m.InvitationEmailPage)),
+    step('summary', () => import('./adult/adult-summary.page').then((m) => m.AdultSummaryPage)),
+    ...commonSteps,
+  ]),
   wizardRoute(CardKind.vehicle, VehicleCardWizard, [
     step('', () => import('./vehicle/add-vehicle.page').then((m) => m.AddVehiclePage)),
     ...commonSteps,

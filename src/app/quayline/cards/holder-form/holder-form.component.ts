@@ -13,7 +13,6 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { filter, map, type Observable } from 'rxjs';
-import { IdentityDocumentType } from '../../../booking/codes/document-codes';
 import { Provinces } from '../../../booking/codes/provinces';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
@@ -38,6 +37,7 @@ import { cardNationalities } from '../card-countries';
 import { islandMunicipalities, residenceProofs } from '../residence-proof';
 import {
   createHolderForm,
+  documentTypes,
   fillHolderForm,
   followHolderForm,
   holderFrom,
@@ -123,11 +123,7 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
     { value: 'H', text: 'ADD_DATA.MAN' },
     { value: 'M', text: 'ADD_DATA.WOMAN' },
   ];
-  protected readonly documentTypes = [
-    { value: IdentityDocumentType.dni, text: 'DNI' },
-    { value: IdentityDocumentType.pp, text: 'LOGIN.PASSPORT' },
-    { value: IdentityDocumentType.nie, text: 'NIE' },
-  ];
+  protected readonly documentTypes = documentTypes;
   protected readonly nationalities = cardNationalities(this.language);
   protected readonly provinces = computed(() => {
     const options = Provinces.map(({ code, name }) => ({ value: code, text: name }));

@@ -9,6 +9,12 @@ import type { Municipality } from '../../../core/reference/municipalities.servic
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank, requiredWhile } from '../../../core/validators/required';
 
+export const documentTypes = [
+  { value: IdentityDocumentType.dni, text: 'DNI' },
+  { value: IdentityDocumentType.pp, text: 'LOGIN.PASSPORT' },
+  { value: IdentityDocumentType.nie, text: 'NIE' },
+];
+
 export type HolderForm = ReturnType<typeof createHolderForm>;
 
 /** Who boards with a card. */
@@ -133,7 +139,7 @@ export function holderFrom(
 }
 
 /** Foreigners' numbers and passports follow no rule that could be checked. */
-const dniPattern: ValidatorFn = ({ value, parent }) => {
+export const dniPattern: ValidatorFn = ({ value, parent }) => {
   const isDni = parent?.get('personalDocumentType')?.value === IdentityDocumentType.dni;
   return !isDni || !value || /^\d{8}[A-Za-z]$/.test(value) ? null : { dniError: true };
 };

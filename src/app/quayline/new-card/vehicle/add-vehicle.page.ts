@@ -13,6 +13,7 @@ import { SavedDataService } from '../../../core/club/saved-data.service';
 import type { VehicleCardData } from '../../../core/quayline/wizard-data';
 import { SaveVehicleService } from '../../../core/quayline/wizard-holders';
 import { optional } from '../../../core/utilities/streams';
+import { notBlank } from '../../../core/validators/required';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
@@ -71,7 +72,7 @@ const cardTypeOf = (code: string) => cardTypes[vehicleKindOfCode(code).kind];
           }
           <app-field
             [label]="texts + 'LABEL.LICENCE' | translate"
-            [messages]="{ pattern: texts + 'ERROR_FORM.LICENCE' }"
+            [messages]="{ required: texts + 'ERROR_FORM.LICENCE' }"
           >
             <input
               formControlName="carLicense"
@@ -105,7 +106,7 @@ export class AddVehiclePage {
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     vehicleType: ['', Validators.required],
-    carLicense: ['', Validators.pattern(/\S/)],
+    carLicense: ['', notBlank],
   });
   private readonly entries = toSignal(
     this.form.valueChanges.pipe(map(() => this.form.getRawValue())),

@@ -1,0 +1,82 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { paymentNumber } from '../../cards/card-texts';
+import { DetailsCardComponent } from '../../cards/details-card.component';
+import { HolderDetailsComponent } from '../../cards/holder-details.component';
+import { PaymentMarksComponent } from '../../cards/payment-marks.component';
+import { AdultCardWizard } from './adult-wizard';
+
+/** All that was told of another adult's card, to be corrected or sent. */
+@Component({
+  selector: 'corvenna-adult-summary',
+  imports: [
+    DetailsCardComponent,
+    HolderDetailsComponent,
+    IonContent,
+    PaymentMarksComponent,
+    TranslatePipe,
+  ],
+  template: `
+    <ion-content>
+      <div class="page">
+        <h2 class="question">{{ texts + 'TITLE' | translate }}</h2>
+        <p class="quiet">{{ texts + 'DESCRIPTION_CHILD' | translate }}</p>
+        @if (adult(); as adult) {
+          <app-details-card [heading]="texts + 'PERSONAL_DATA'" (modified)="wizard.correct('form')">
+            <app-holder-details [holder]="adult" [isMember]="false" />
+          </app-details-card>
+          <app-details-card
+            [heading]="texts + 'METHOD_PAY'"
+            (modified)="wizard.correct('payment-method')"
+          >
+            @if (adult.paymentMethod; as method) {
+              <p class="payment">
+                <app-payment-marks [method]="method.paymentMethod" />
+                <strong>{{ paymentNumber(method.cardNumber) }}</strong>
+              </p>
+            }
+          </app-details-card>
+          <app-details-card [heading]="texts + 'DETAIL_CARD'" (modified)="wizard.correct('alias')">
+            <p class="price-row">
+              {{ texts + 'ALIAS' | translate }} <strong>{{ adult.aliasCard }}</strong>
+            </p>
+          </app-details-card>
+          <app-details-card
+            [heading]="texts + 'EMAIL_INVITATTION'"
+            (modified)="wizard.correct('email')"
+          >
+            <p>{{ adult.email }}</p>
+          </app-details-card>
+        }
+      </div>
+    </ion-content>
+    <div class="foot">
+      <button type="button" class="button" (click)="create()">
+        {{ texts + 'CREATE_CARD_BUTTON' | translate }}
+      </button>
+    </div>
+  `,
+  styles: `
+    .payment {
+      display: flex;
+      gap: 8px;
+      align-items: center;
+    }
+  `,
+})
+export class AdultSummaryPage {
+  protected readonly wizard = inject(AdultCardWizard);
+  private readonly analytics = inject(AnalyticsService);
+
+  protected readonly texts = 'FOR_OTHER_ADULT.SUMMARY.';
+  protected readonly adult = toSignal(this.wizard.choices.data$);
+  protected readonly paymentNumber = paymentNumber;
+
+  protected create(): void {
+    this.analytics.logPersonalDataConfirmedQuayline();
+    this.wizard.goOn();
+  }
+}

@@ -1,0 +1,52 @@
+import { inject, Service } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { NewCard } from '../../../club-view/cards/card-save.service';
+import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import type { QuaylineCard } from '../../../core/quayline/quayline-card';
+import { AdultDataService } from '../../../core/quayline/wizard-holders';
+import { CardWizard, type WizardStep } from '../wizard/card-wizard';
+
+const CORRECTION = 'for-other-modify';
+
+/** A card that another adult is invited to, and for whose trips the member pays. */
+@Service()
+export class AdultCardWizard extends CardWizard {
+  override readonly kind = CardKind.others;
+  override readonly alias = AliasType.guest;
+  override readonly choices = inject(AdultDataService);
+
+  override steps(): readonly WizardStep[] {
+    const { personalDocumentNumber, paymentMethod, aliasCard, email } = this.choices.data ?? {};
+    return [
+      { path: 'form', isDone: !!personalDocumentNumber },
+      { path: 'payment-method', isDone: !!paymentMethod },
+      { path: 'alias', isDone: !!aliasCard },
+      { path: 'email', isDone: !!email },
+      { path: 'summary', isDone: true },
+    ];
+  }
+
+  /** Opens a step from the summary, which then follows it. */
+  correct(path: string): void {
+    this.flows.setDataFlow(CORRECTION);
+    void this.open(path);
+  }
+
+  override goOn(): void {
+    if (this.isCorrecting) void this.open('summary');
+    else super.goOn();
+  }
+
+  protected override flowAt(path: string): string {
+    return this.isCorrecting && path !== 'summary' ? CORRECTION : 'for-other';
+  }
+
+  protected override save(card: NewCard): Observable<QuaylineCard> {
+    const adult = this.choices.data!;
+    return this.saves.saveAdultCard(adult, card, adult.email!);
+  }
+
+  private get isCorrecting(): boolean {
+    return this.flows.syncGetDataFlow() === CORRECTION;
+  }
+}

@@ -107,6 +107,28 @@ test.describe('a member with cards', () => {
     await expect(code).toHaveCount(0);
   });
 
+  test("corrects a child's data, and not their own", async ({ page, world }) => {
+    const before = stored(world, 3004);
+    const others = structuredClone(world.quayline.holders.filter(({ name }) => name !== 'NORA'));
+    await page.goto(cardPage(3004));
+    await expect(part(page, 'Passenger details')).toContainText('Residence in Baleares validated');
+    await button(page, 'Modify Passenger details').click();
+    const form = page.getByRole('dialog', { name: 'Edit personal data' });
+    await expect(form.getByLabel('Name', { exact: true })).toBeDisabled();
+    await form.getByRole('checkbox', { name: 'Permanent' }).check();
+    await form.getByRole('checkbox', { name: 'I am a resident' }).uncheck();
+    await answer(page, 'Save').click();
+    await expect(part(page, 'Passenger details')).toContainText('53109284F, Permanent');
+    await expect(part(page, 'Passenger details')).not.toContainText('validated');
+    const { birthdate, expirationDoc, residenceBonif } = stored(world, 3004);
+    expect([birthdate.slice(0, 10), expirationDoc.slice(0, 10), residenceBonif]).toEqual([
+      before.birthdate.slice(0, 10),
+      '1940-01-01',
+      false,
+    ]);
+    expect(world.quayline.holders.filter(({ name }) => name !== 'NORA')).toEqual(others);
+  });
+
   test('has a method registered that pays for a card without one', async ({ page, world }) => {
     const before = stored(world, 3005);
     await page.goto(cardPage(3005));
@@ -168,6 +190,15 @@ test.describe('a member with cards', () => {
       async (page: Page) => {
         await button(page, 'Temporarily block the card').click();
         await answer(page, 'Block card').click();
+      },
+    ],
+    [
+      'corrected',
+      'quaylineuser/save',
+      async (page: Page) => {
+        await button(page, 'Modify Passenger details').click();
+        await page.getByRole('checkbox', { name: 'Permanent' }).check();
+        await answer(page, 'Save').click();
       },
     ],
     [

@@ -949,6 +949,7 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['own', start('/quay-line/qr-card/edit/3001')],
       ['what to call it', tap('app-details-card button')],
       ['how to pay', backAndTap('app-details-card:nth-of-type(2) button')],
+      ['who boards with it', backAndTap('app-details-card:nth-of-type(3) button')],
       ['to be deleted', backAndTap('corvenna-edit-card .row:last-of-type')],
       ['from another member', (page) => page.goto('/quay-line/qr-card/edit/3002')],
       ['blocked', (page) => page.goto('/quay-line/qr-card/edit/3003')],

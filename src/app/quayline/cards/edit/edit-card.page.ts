@@ -8,6 +8,7 @@ import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { SupportingDocuments } from '../../../booking/codes/document-codes';
 import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
 import { holderOfCard } from '../../../club-view/cards/card-records';
+import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { CardUserType } from '../../../core/quayline/card-kinds';
 import { EditDataService } from '../../../core/quayline/edit-data.service';
@@ -26,6 +27,7 @@ import { CardStateLineComponent } from '../card-state-line.component';
 import { cardTitle, discountPlace, holderName, paymentNumber } from '../card-texts';
 import { DetailsCardComponent } from '../details-card.component';
 import { HolderDetailsComponent } from '../holder-details.component';
+import { HolderFormComponent } from '../holder-form/holder-form.component';
 import { PaymentMarksComponent } from '../payment-marks.component';
 import { CardAliasComponent } from './card-alias.component';
 import { cardRights } from './card-rights';
@@ -57,6 +59,7 @@ export class EditCardPage {
   private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalService);
   private readonly userCards = inject(UserCardsService);
+  private readonly saves = inject(CardSaveService);
   private readonly standing = inject(CardStandingService);
   private readonly edited = inject(EditDataService);
   private readonly flow = inject(FlowDataService);
@@ -135,6 +138,21 @@ export class EditCardPage {
         if (end === 'changed') this.asked.reload();
         if (end === 'new method')
           void this.router.navigateByUrl('/quay-line/payment-methods/select');
+      });
+  }
+
+  protected correctHolder(card: QuaylineCard): void {
+    this.modals
+      .show('white', {
+        childComponent: HolderFormComponent,
+        cssClass: 'modal-100',
+        parameters: {
+          holder: holderOfCard(card),
+          saving: (holder) => this.saves.changeHolder(card, holder),
+        },
+      })
+      .subscribe(({ end }) => {
+        if (end === 'saved') this.asked.reload();
       });
   }
 

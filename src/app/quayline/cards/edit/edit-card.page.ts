@@ -3,7 +3,7 @@ import { rxResource, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { first } from 'rxjs';
+import { filter, take } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { SupportingDocuments } from '../../../booking/codes/document-codes';
 import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
@@ -118,7 +118,10 @@ export class EditCardPage {
     // Comes back with a method that was registered for this card.
     if (this.route.queryParamMap.get('showPay')) {
       toObservable(this.card)
-        .pipe(first((card) => card !== null))
+        .pipe(
+          filter((card) => card !== null),
+          take(1),
+        )
         .subscribe((card) => this.choosePayment(card));
     }
   }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { choose } from './travellers.ts';
+import { choose, pickDay } from './travellers.ts';
 
 const chooser = '/quay-line/manage-card/new-card';
 const cardList = '/quay-line/manage-card/list';
@@ -115,9 +115,17 @@ async function proveResidence(page: Page, certificate = 'Cfdo. de Residencia del
 test.describe('a member without a card', () => {
   test.use({ stored: signedIn('36925814G', 'llevant5') });
 
-  test('has one at once after their document was read', async ({ page }) => {
+  test('has one at once after their document was read', async ({ page, world }) => {
     await page.goto('/quay-line/manage-card/info');
     await page.getByRole('link', { name: 'Get your card now' }).click();
+    await scan(page, 'A stranger');
+    await button(page, 'Continue').click();
+    await button(page, 'Confirm and continue').click();
+    await expect(page.getByText('does not match the scanned document')).toBeVisible();
+    await button(page, 'Review details').click();
+    await expect(page).toHaveURL(/summary$/);
+    await button(page, 'Back').click();
+
     await scan(page, 'Marta');
     await button(page, 'Continue').click();
     await expect(page.getByText('Marta Vidal Ros')).toBeVisible();
@@ -125,15 +133,163 @@ test.describe('a member without a card', () => {
     await button(page, 'Confirm and continue').click();
     await proveResidence(page);
     await expect(page.getByText('Residence in Formentera validated')).toBeVisible();
+
+    // The company refuses the card at first: nothing is lost, and nothing there twice.
+    world.interruptions.push({ path: 'quayline/save', status: 500, times: 1 });
+    await button(page, 'Continue').click();
+    await page.locator('app-error-modal button').first().click();
+    await expect(page.getByRole('checkbox', { name: 'I authorize' })).toBeChecked();
+    await button(page, 'Validate resident status').click();
     await button(page, 'Continue').click();
 
     await expect(page.getByText('Quayline card created successfully')).toBeVisible();
     await expect(page.getByText('Each trip will be charged')).toHaveCount(0);
     await button(page, 'Continue').click();
-    await expect(
-      page.getByText('Do you want to create a card for another passenger or'),
-    ).toBeVisible();
+    await expect(page.getByText('card for another passenger or for your vehicle?')).toBeVisible();
     await page.goto(cardList);
+    await expect(page.locator('app-card-rows button')).toHaveCount(1);
     await expect(card(page, 'Personal')).toContainText('Resident Formentera');
+    await page.goto('/quay-line/qr-card');
+    await expect(page.getByRole('img', { name: /QR/ }).first()).toBeVisible();
+  });
+
+  test.describe('on the Canary Islands', () => {
+    test.use({ timezoneId: 'Atlantic/Canary' });
+
+    test('types who they are, and says what pays for the card', async ({ page, world }) => {
+      await page.goto('/quay-line/manage-card/info');
+      await page.getByRole('link', { name: 'Get your card now' }).click();
+      await button(page, 'Enter details manually').click();
+      await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
+      await page.getByRole('checkbox', { name: 'Permanent' }).check();
+      await button(page, 'Save').click();
+      await proveResidence(page);
+      await button(page, 'Continue').click();
+
+      await expect(page.getByText('Choose a payment method')).toBeVisible();
+      await expect(button(page, 'Continue')).toBeDisabled();
+      await button(page, 'Back').click();
+      await expect(page.getByRole('checkbox', { name: 'I authorize' })).toBeChecked();
+      await button(page, 'Back').click();
+      await expect(page.getByRole('checkbox', { name: 'Permanent' })).toBeChecked();
+      await button(page, 'Save').click();
+      await button(page, 'Validate resident status').click();
+      await button(page, 'Continue').click();
+      await button(page, 'Add another payment method').click();
+      await page.getByRole('link', { name: 'Bank card' }).click();
+      await page.frameLocator('iframe').getByRole('button', { name: 'Register' }).click();
+      await button(page, 'Understood').click();
+      await isChosen(page, '****4242');
+      await button(page, 'Continue').click();
+
+      await expect(page.getByText('Each trip will be charged')).toBeVisible();
+      expect(world.quayline.holders.at(-1)).toMatchObject({
+        birthdate: '1990-03-15T12:00:00.000Z',
+        expirationDoc: '1940-01-01T12:00:00.000Z',
+        residenceLocation: 'Formentera',
+      });
+      await page.goto(`/quay-line/qr-card/edit/${world.quayline.cards.at(-1)!.quaylineId}`);
+      await expect(page.getByText('15 March 1990')).toBeVisible();
+      await expect(page.getByText('Permanent')).toBeVisible();
+    });
+  });
+});
+
+test.describe('a parent', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('gets a card for a child, and proves the residence of that child alone', async ({
+    page,
+  }) => {
+    await page.goto(chooser);
+    await button(page, 'For a minor').click();
+    await scan(page, 'Who turns 18 today');
+    await expect(page.getByText('does not belong to a minor')).toBeVisible();
+    await button(page, 'Understood').click();
+    await expect(button(page, 'Continue')).toBeDisabled();
+
+    await scan(page, 'Who turns 18 tomorrow');
+    await button(page, 'Continue').click();
+    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await button(page, 'Confirm and continue').click();
+    await proveResidence(page);
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: '****0055' }).click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: 'Minor' }).click();
+
+    for (const step of ['payment-method', 'bonus-resident', 'summary', 'children']) {
+      await button(page, 'Back').click();
+      await expect(page).toHaveURL(new RegExp(`${step}$`));
+    }
+    await scan(page, "A child's passport");
+    await button(page, 'Continue').click();
+    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await button(page, 'Confirm and continue').click();
+    await expect(page.getByText('confirm resident status using the passport')).toBeVisible();
+    await button(page, 'Understood').click();
+    await page.getByRole('checkbox', { name: 'I am a resident' }).uncheck();
+    await button(page, 'Confirm and continue').click();
+    await button(page, 'Continue').click();
+    await isChosen(page, '****0055');
+    await button(page, 'Continue').click();
+    await isChosen(page, 'Minor');
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Biel Ferrer Pons')).toBeVisible();
+
+    await page.goto(cardList);
+    await page.getByRole('tab', { name: 'Other passengers' }).click();
+    await expect(card(page, 'Minor')).toContainText('****0055');
+    await expect(card(page, 'Minor')).not.toContainText('Resident');
+  });
+
+  test('types the data of a child without a camera', async ({ page, world }) => {
+    await page.goto(`${chooser}/children`);
+    await scan(page, 'The camera fails');
+    await expect(page.getByText("We couldn't read the document")).toBeVisible();
+    await button(page, 'Understood').click();
+    await button(page, 'Enter details manually').click();
+    await page.getByRole('radio', { name: 'Female' }).check();
+    await page.getByLabel('Document number').fill('5310928F');
+    await page.getByLabel('Name', { exact: true }).fill('Nora');
+    await expect(page.getByText('Invalid DNI')).toBeVisible();
+    await page.getByLabel('Document number').fill('53109284f');
+
+    // What was entered waits for whoever is interrupted.
+    await button(page, 'Close').click();
+    await button(page, 'Exit and continue at another time').click();
+    await expect(page).toHaveURL(chooser);
+    await button(page, 'For a minor').click();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await button(page, 'Enter details manually').click();
+    await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Nora');
+    await page.getByLabel('First surname').fill('Riera');
+    await page.getByLabel('Second surname').fill('Ferrer');
+    await page.getByRole('checkbox', { name: 'Permanent' }).check();
+    await choose(page, field('Where do you live\\?'), 'Madrid');
+    await expect(button(page, 'Save')).toBeDisabled();
+    await pickDay(page, field('Date of birth'), '28/02/2015');
+    await button(page, 'Save').click();
+    await button(page, 'Continue').click();
+
+    await expect(page.getByText('Choose a payment method')).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(page.getByText('Nora Riera Ferrer')).toBeVisible();
+    await button(page, 'Continue').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: 'Minor' }).click();
+    // The company has made the card, and nobody hears of it.
+    world.interruptions.push({ path: 'quayline/save', connection: 'lost at the end', times: 1 });
+    await button(page, 'Continue').click();
+    await page.locator('app-error-modal button').first().click();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Quayline card created successfully')).toBeVisible();
+    expect(world.quayline.cards.filter(({ alias }) => alias === 'Minor')).toHaveLength(1);
+    expect(world.quayline.holders.at(-1)).toMatchObject({
+      document: '53109284F',
+      birthdate: '2015-02-28T12:00:00.000Z',
+      residenceBonif: false,
+    });
   });
 });

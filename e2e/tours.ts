@@ -57,6 +57,18 @@ async function chooseSeat(page: Page, criteria: string): Promise<void> {
   await page.locator('app-select-cabin-seat-2 .button.text').last().click();
 }
 
+/** Lays one of the browser's samples before the camera. */
+async function scanDocument(page: Page, document: string): Promise<void> {
+  await tap('corvenna-create-by-dni .row')(page);
+  await page.locator('.phone-sheet').getByText(document, { exact: true }).click();
+}
+
+async function chooseFirst(page: Page, field: string): Promise<void> {
+  await tap(`${field} button`)(page);
+  await tap('[role=dialog] [type=radio]')(page);
+  await tap('[role=dialog] footer .button')(page);
+}
+
 /** Sells a trip to the member and opens its page. */
 const toBooking = (order: BookingOrder) => async (page: Page, world: World) => {
   const { locator } = addBooking(world, order);
@@ -1031,6 +1043,92 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('corvenna-success .ring').waitFor();
         },
       ],
+    ],
+  },
+  'a first card': {
+    stored: signedIn('36925814G', 'llevant5'),
+    steps: [
+      ['what it offers', start('/quay-line/manage-card/info')],
+      ['who gets it', tap('corvenna-info-card .foot .button')],
+      ['typed', tap('corvenna-create-by-dni .button.text')],
+      ['to be interrupted', tap('corvenna-add-data-modal header button')],
+      [
+        'scanned',
+        async (page) => {
+          await tap('corvenna-interruption-proccess .button')(page);
+          await back(page);
+          await tap('corvenna-interruption-proccess .button')(page);
+          await tap('corvenna-add-data-modal footer .second')(page);
+          await scanDocument(page, 'Marta (36925814G)');
+        },
+      ],
+      ['what was read', tap('corvenna-create-by-dni .foot .button')],
+      ['no resident', tap('corvenna-summary .foot .button')],
+      [
+        'a resident',
+        async (page) => {
+          await tap('corvenna-no-selected-resident header button')(page);
+          await tap('corvenna-summary [type=checkbox]')(page);
+        },
+      ],
+      ['proof of residence', tap('corvenna-summary .foot .button')],
+      [
+        'proved',
+        async (page) => {
+          await chooseFirst(page, 'app-residence-fields app-select');
+          await chooseFirst(page, 'app-residence-fields app-field:nth-of-type(2) app-select');
+          await tap('corvenna-bonus-resident [type=checkbox]')(page);
+          await tap('corvenna-bonus-resident .foot .button')(page);
+        },
+      ],
+      ['made', tap('corvenna-check-bonus .button')],
+      ['one for others too', tap('corvenna-success .foot .button')],
+    ],
+  },
+  'a card for a child': {
+    stored: member,
+    steps: [
+      ['whose document', start('/quay-line/manage-card/new-card/children')],
+      ['an adult', (page) => scanDocument(page, 'Who turns 18 today')],
+      [
+        'nothing to be read',
+        async (page) => {
+          await back(page);
+          await scanDocument(page, 'A document without a number');
+        },
+      ],
+      [
+        'what was read',
+        async (page) => {
+          await back(page);
+          await scanDocument(page, "A child's passport");
+          await tap('corvenna-create-by-dni .foot .button')(page);
+        },
+      ],
+      [
+        'no proof with a passport',
+        async (page) => {
+          await tap('corvenna-summary [type=checkbox]')(page);
+          await tap('corvenna-summary .foot .button')(page);
+        },
+      ],
+      [
+        'what pays for it',
+        async (page) => {
+          await back(page);
+          await tap('corvenna-summary [type=checkbox]')(page);
+          await tap('corvenna-summary .foot .button')(page);
+          await tap('corvenna-no-selected-resident .button')(page);
+        },
+      ],
+      [
+        'its name',
+        async (page) => {
+          await tap('corvenna-payment-methods-list .foot .button')(page);
+          await tap('corvenna-alias [type=radio]:not(:checked)')(page);
+        },
+      ],
+      ['made', tap('corvenna-alias .foot .button')],
     ],
   },
   'what pays for cards': {

@@ -73,6 +73,14 @@ const samples: Readonly<Record<string, () => Partial<ScannedIdentity>>> = {
     backImage: '',
   }),
   'A child': () => ({ ...child, dateOfBirth: yearsAgo(8) }),
+  "A child's passport": () => ({
+    ...child,
+    documentNumber: 'PAB345678',
+    personalIdNumber: '',
+    address: undefined,
+    placeOfBirth: 'PALMA',
+    dateOfBirth: yearsAgo(8),
+  }),
   'Who turns 18 today': () => ({ ...child, dateOfBirth: yearsAgo(18) }),
   'Who turns 18 tomorrow': () => ({ ...child, dateOfBirth: yearsAgo(18, 1) }),
   'A permanent document': () => ({

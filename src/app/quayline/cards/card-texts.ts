@@ -1,12 +1,17 @@
 import { vehicleKindOfCard } from '../../booking/codes/vehicle-kinds';
 import { CardUserType } from '../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import type { CardHolderData } from '../../core/quayline/wizard-data';
 import { StringUtils } from '../../core/utilities/string-utils';
 
 type Named = Pick<QuaylineCard, 'name' | 'lastName1' | 'lastName2'>;
 
+/** As entered for a new card. */
+export const fullName = ({ name, firstSurname, secondSurname }: CardHolderData): string =>
+  StringUtils.fromCapitals([name, firstSurname, secondSurname].filter(Boolean).join(' '));
+
 export const holderName = ({ name, lastName1, lastName2 }: Named): string =>
-  StringUtils.fromCapitals([name, lastName1, lastName2].filter(Boolean).join(' '));
+  fullName({ name, firstSurname: lastName1, secondSurname: lastName2 });
 
 /** Who boards with the card. "Ana Ferrer Soler · 12345678Z" */
 export const holderLine = (card: QuaylineCard): string =>

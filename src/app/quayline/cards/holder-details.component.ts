@@ -11,7 +11,7 @@ import { getCountryName } from '../../core/reference/countries';
 import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { optional } from '../../core/utilities/streams';
-import { StringUtils } from '../../core/utilities/string-utils';
+import { fullName } from './card-texts';
 
 /** Who boards with a card: what they, or who answers for them, are to compare with their document. */
 @Component({
@@ -76,11 +76,7 @@ export class HolderDetailsComponent {
     const title = titles[this.holder().gender ?? ''];
     return title && this.texts + title;
   });
-  protected readonly name = computed(() => {
-    const { name, firstSurname, secondSurname } = this.holder();
-    const names = [name, firstSurname, secondSurname].filter(Boolean);
-    return StringUtils.fromCapitals(names.join(' '));
-  });
+  protected readonly name = computed(() => fullName(this.holder()));
   protected readonly birthday = computed(() => this.longDay(this.holder().birthday));
   /** A key, or a name that is the same in all languages. */
   protected readonly document = computed(() => {

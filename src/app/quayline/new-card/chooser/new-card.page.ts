@@ -83,7 +83,16 @@ export class NewCardPage {
   private readonly flows = inject(FlowDataService);
   private readonly cards = inject(UserCardsService);
   private readonly loading = inject(LoadingService);
-  private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
+  private readonly storage = inject(StorageService);
+  private readonly saves = inject(CardSaveService);
+  private readonly flags = toSignal(this.storage.getActivatedQuayline());
+  private readonly holders = [
+    inject(MyDataService),
+    inject(FirstCardService),
+    inject(ChildrenDataService),
+    inject(AdultDataService),
+    inject(SaveVehicleService),
+  ];
 
   protected readonly offered = computed(() =>
     choices.filter(({ flag }) => !flag || this.flags()?.[flag]),
@@ -91,14 +100,9 @@ export class NewCardPage {
 
   constructor() {
     inject(AnalyticsService).logCreateCardQuayline();
-    // What an earlier wizard was told is none of the next one's business.
-    inject(MyDataService).clear();
-    inject(FirstCardService).clear();
-    inject(ChildrenDataService).clear();
-    inject(AdultDataService).clear();
-    inject(SaveVehicleService).clear();
-    inject(StorageService).setDataInvitationCard(null);
-    inject(CardSaveService).forgetAttempt();
+    const { previousNavigation } = this.router.currentNavigation() ?? {};
+    // Whoever only steps back finds what they have entered. For everybody else a new card begins.
+    if (!/new-card\/(?!.*success)/.test(String(previousNavigation?.finalUrl))) this.forget();
   }
 
   protected begin({ kind, flow }: Choice): void {
@@ -109,6 +113,13 @@ export class NewCardPage {
       const page = isFirst ? [kind, 'first-one'] : [kind];
       void this.router.navigate(['/quay-line/manage-card/new-card', ...page]);
     });
+  }
+
+  /** What an earlier card was to be is none of the next one's business. */
+  private forget(): void {
+    for (const holder of this.holders) holder.clear();
+    this.storage.setDataInvitationCard(null);
+    this.saves.forgetAttempt();
   }
 
   private hasNoOwnCard(): Observable<boolean> {

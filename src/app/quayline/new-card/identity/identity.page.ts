@@ -22,6 +22,7 @@ import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { notice } from '../../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { fullName } from '../../cards/card-texts';
 import {
   HolderFormComponent,
   type HolderFormEnd,
@@ -51,6 +52,11 @@ const unreadable = notice({
   selector: 'corvenna-create-by-dni',
   imports: [IconComponent, IonContent, TranslatePipe],
   templateUrl: './identity.page.html',
+  styles: `
+    .grow {
+      display: grid;
+    }
+  `,
 })
 export class IdentityPage {
   private readonly scanner = inject(DocumentScanService);
@@ -65,8 +71,8 @@ export class IdentityPage {
   protected readonly person = toSignal(this.wizard.person.data$);
   /** Whose data are there already. Half a form counts for nothing. */
   protected readonly known = computed(() => {
-    const { scanned, name, firstSurname, secondSurname } = this.person() ?? {};
-    return scanned !== undefined && [name, firstSurname, secondSurname].filter(Boolean).join(' ');
+    const person = this.person();
+    return person?.scanned !== undefined && fullName(person);
   });
   protected readonly sides = signal<readonly string[]>([]);
 

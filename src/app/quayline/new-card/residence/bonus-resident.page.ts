@@ -15,7 +15,7 @@ import { required } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
-import { discountPlace } from '../../cards/card-texts';
+import { discountPlace, fullName } from '../../cards/card-texts';
 import { islandMunicipalities, residenceProofs } from '../../cards/residence-proof';
 import { NavigationService } from '../../shell/navigation.service';
 import { PersonWizard } from '../wizard/person-wizard';
@@ -125,7 +125,7 @@ export class BonusResidentPage {
           this.modals.show('white', {
             childComponent: ResidenceResultComponent,
             parameters: {
-              name: [name, firstSurname, secondSurname].filter(Boolean).join(' '),
+              name: fullName(person),
               place: answer === CONFIRMED ? place : '',
             },
           }),

@@ -38,6 +38,11 @@ const rows: Readonly<Record<CardKind, readonly string[]>> = {
       justify-items: start;
       padding: 16px;
     }
+
+    /* What they say is too long for two beside each other. */
+    .foot > .button {
+      flex-basis: 100%;
+    }
   `,
 })
 export class SuccessPage {

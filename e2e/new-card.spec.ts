@@ -280,7 +280,7 @@ test.describe('a parent', () => {
     await button(page, 'Continue').click();
     await page.getByRole('radio', { name: 'Minor' }).click();
     // The company has made the card, and nobody hears of it.
-    world.interruptions.push({ path: 'quayline/save', connection: 'lost at the end', times: 1 });
+    world.interruptions.push({ path: 'quayline/save', isCarriedOut: true, status: 504, times: 1 });
     await button(page, 'Continue').click();
     await page.locator('app-error-modal button').first().click();
     await button(page, 'Continue').click();

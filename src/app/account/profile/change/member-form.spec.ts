@@ -11,6 +11,7 @@ const member = {
   ...{ firstname: ' ANA ', surname1: 'LI', surname2: '', gender: '0', birthdate: '' },
   ...{ emailVld: 'a.very.long.address@a.very.long.provider.example', doctype: 'D', docId: '1' },
   ...{ phone_country_code: '0034', phoneVld: '600100001', coms_whatsapp: 'false' },
+  ...{ whatsapp_country_code: '+34', whatsapp_phone: '600100001' },
   ...{ nationality1: 'ATLANTIS', nationality2: 'FR', docexpiredate: '', large_family: '' },
   ...{ resident: '1', residence_municipality: '070407' },
 } as LoyaltyMember;
@@ -40,6 +41,14 @@ it.each<[string, Partial<Record<Field, unknown>>, object]>([
     'a document that runs out',
     { permanentCheck: false, expiryDateDocument: '30/12/2030' },
     { docexpiredate: '2030-12-30' },
+  ],
+  [
+    'the consent to messages',
+    { checkWhatsApp: true },
+    {
+      ...{ whatsapp_country_code: '+34', whatsapp_phone: '600100001', coms_whatsapp: true },
+      confirmed_phone_date: null,
+    },
   ],
   [
     'a phone, which is the one for WhatsApp too',

@@ -101,6 +101,9 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
   const isNewHome = controls.home.dirty || controls.municipality.dirty;
   const isNewNumber = hasNewNumber(form, member);
   const number = { phone_country_code: `+${entries.selectedCou}`, phoneVld: entries.phoneNumber };
+  const isKnownToWhatsApp =
+    `${member.whatsapp_country_code}${member.whatsapp_phone}` ===
+    `${number.phone_country_code}${number.phoneVld}`;
   return {
     ...(controls.gender.dirty && { gender }),
     ...(controls.name.dirty && { firstname: entries.name.trim() }),
@@ -109,7 +112,7 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
       coms_whatsapp: checkWhatsApp,
       whatsapp_country_code: number.phone_country_code,
       whatsapp_phone: number.phoneVld,
-      confirmed_phone_date: new Date().toISOString(),
+      confirmed_phone_date: isKnownToWhatsApp ? null : new Date().toISOString(),
     }),
     ...(isNewExpiry && {
       docexpiredate: entries.permanentCheck

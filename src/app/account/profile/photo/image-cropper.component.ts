@@ -18,6 +18,7 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
         [aspectRatio]="1"
         [roundCropper]="true"
         [cropperMinWidth]="smallest()"
+        [style.--ratio]="ratio()"
         [onlyScaleDown]="true"
         (imageLoaded)="limit($event.original.size)"
         (imageCropped)="cropped.set($event.base64 ?? null)"
@@ -32,14 +33,14 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
       </ng-container>
     </corvenna-dialog>
   `,
-  // The cropper draws a photo as small as it is, which no finger could cut.
+  // The cropper draws a photo as small as it is, which no finger could cut, and a tall one beyond the screen.
   styles: `
     image-cropper {
       --cropper-overlay-color: var(--ground);
       --cropper-outline-color: var(--veil);
 
       .ngx-ic-source-image {
-        inline-size: 100%;
+        inline-size: min(100%, 56dvh * var(--ratio));
       }
     }
   `,
@@ -50,10 +51,13 @@ export class ImageCropperModalComponent extends ModalBase<string | null> {
 
   /** In pixels of the photo. */
   protected readonly smallest = signal(0);
+  /** Of the photo's width to its height. */
+  protected readonly ratio = signal(1);
   protected readonly cropped = signal<string | null>(null);
 
   /** The square lies within the photo, however narrow that is. */
   protected limit({ width, height }: { readonly width: number; readonly height: number }): void {
     this.smallest.set(Math.min(128, width, height));
+    this.ratio.set(width / height);
   }
 }

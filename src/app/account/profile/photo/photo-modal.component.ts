@@ -4,6 +4,7 @@ import { PhotoLibrary } from '../../../core/device/photo-library';
 import { smallPicture } from '../../../core/utilities/data-url';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 
 /** The club shows photos no larger, and carries them in every record of the member. */
@@ -44,6 +45,7 @@ const PHOTO_SIZE = 150;
 })
 export class PhotoModalComponent extends ModalBase<{ readonly photo: string } | 'edit' | null> {
   private readonly library = inject(PhotoLibrary);
+  private readonly generalError = inject(GeneralErrorService);
 
   /** Whether the member has no photo yet. */
   readonly defaultPhoto = input.required<boolean>();
@@ -52,6 +54,12 @@ export class PhotoModalComponent extends ModalBase<{ readonly photo: string } | 
 
   protected async addPhotoToGallery(): Promise<void> {
     const chosen = await this.library.choose();
-    if (chosen) this.close({ photo: await smallPicture(chosen, PHOTO_SIZE) });
+    if (!chosen) return;
+    try {
+      this.close({ photo: await smallPicture(chosen, PHOTO_SIZE) });
+    } catch {
+      // Not every file that calls itself a picture is one.
+      await this.generalError.show();
+    }
   }
 }

@@ -166,6 +166,6 @@ test.describe('a member', () => {
     world.interruptions.push({ path: 'members/data', status: 500, times: 1 });
     await page.goto('/travel-partners');
     await page.getByRole('button', { name: 'Try again' }).click();
-    await expect(page.getByText('Mr. MARC')).toBeVisible();
+    await expect(page.getByText('Mr. Marc')).toBeVisible();
   });
 });

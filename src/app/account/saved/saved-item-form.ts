@@ -4,6 +4,7 @@ import {
   type CustomerDataForm,
   type CustomerDataItem,
   CustomerDataMethod,
+  emptyItems,
 } from '../../core/club/customer-data';
 import { SavedDataService } from '../../core/club/saved-data.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -24,9 +25,10 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
     this.send(data, this.item() ? CustomerDataMethod.put : CustomerDataMethod.post);
   }
 
-  /** The club wants to see every field emptied. */
-  protected removeAfter(question$: Observable<boolean>, emptied: object): void {
-    question$.pipe(filter(Boolean)).subscribe(() => this.send(emptied, CustomerDataMethod.delete));
+  protected removeAfter(question$: Observable<boolean>): void {
+    question$
+      .pipe(filter(Boolean))
+      .subscribe(() => this.send(emptyItems[this.kind] ?? {}, CustomerDataMethod.delete));
   }
 
   private send(

@@ -67,6 +67,14 @@ describe('what a member keeps', () => {
     expect(saved.items()).toBeNull();
   });
 
+  it('is read with gaps too, whoever has written it', async () => {
+    const data = { firstname: 'JO', surname1: null };
+    const companion = { formSd: CustomerDataForm.companion, dataId: 1, data };
+    sandbox.world.interruptions.push({ path: 'members/data', body: [companion] });
+    const [item] = await firstValueFrom(TestBed.inject(SavedDataService).load());
+    expect(item.data).toMatchObject({ firstname: 'JO', surname1: '', docId: '' });
+  });
+
   it('is not saved when the club says anything but yes', async () => {
     sandbox.world.interruptions.push({ path: 'dataall', body: { status: 'KO' } });
     await expect(firstValueFrom(TestBed.inject(SavedDataService).save([change]))).rejects.toThrow();

@@ -1,3 +1,4 @@
+import { filled } from '../utilities/filled';
 import type { LoyaltyMember, MemberAddress } from './loyalty-member';
 
 /**
@@ -5,13 +6,9 @@ import type { LoyaltyMember, MemberAddress } from './loyalty-member';
  * only a change goes on top of the record as it came.
  */
 export const completeMember = (member: LoyaltyMember): LoyaltyMember => ({
-  ...emptyMember,
-  ...known(member),
-  address: (member.address ?? []).map((address) => ({ ...emptyAddress, ...known(address) })),
+  ...filled(emptyMember, member),
+  address: (member.address ?? []).map((address) => filled(emptyAddress, address)),
 });
-
-const known = <Record extends object>(record: Record) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as Record;
 
 const emptyMember = {
   firstname: '',

@@ -72,8 +72,8 @@ export interface TravelCompanion {
   /** "ESP" for Spain, else the code of the club or of the country. */
   readonly nationality1: string;
   readonly localty: string;
-  readonly postal_code: null;
-  readonly province: null;
+  readonly postal_code: null | '';
+  readonly province: null | '';
   /** The number of the place of residence. The checkout only knows "true", and that only of residents. */
   readonly resident?: number | string;
   readonly isresident?: boolean | ClubFlag;
@@ -83,6 +83,45 @@ export interface TravelCompanion {
   readonly large_family_type: string | false;
   readonly large_family_title: string;
 }
+
+const noVehicle: SavedVehicle = {
+  vehicle_type: '',
+  brand: '',
+  model: '',
+  registration_number: '',
+  extra_height: '',
+  trailer: '',
+  trailer_registration_number: '',
+  vehicle_length: '',
+};
+
+const nobody: TravelCompanion = {
+  gender: '',
+  firstname: '',
+  surname1: '',
+  surname2: '',
+  doctype: '',
+  large_family: false,
+  docId: '',
+  birthdate: '',
+  localty: '',
+  postal_code: '',
+  province: '',
+  nationality1: '',
+  resident: '',
+  residence_municipality: '',
+  docexpiredate: '',
+  isresident: false,
+  resident_document: '',
+  large_family_type: '',
+  large_family_title: '',
+};
+
+/** What is missing in an item, by its form. The club wants to see all of it when an item is removed. */
+export const emptyItems: Readonly<Record<string, object | undefined>> = {
+  [CustomerDataForm.vehicle]: noVehicle,
+  [CustomerDataForm.companion]: nobody,
+};
 
 /** Items to add, change or delete. */
 export type CustomerDataChange = readonly {

@@ -2,12 +2,14 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
 import { defaultIfEmpty, map, type Observable, switchMap, tap } from 'rxjs';
 import { UserDataPersService } from '../member/user-data-pers.service';
+import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
 import { ResultKeyword } from './club-codes';
 import {
   type CustomerDataChange,
   CustomerDataForm,
   type CustomerDataItem,
+  emptyItems,
   itemsOf,
   type SavedVehicle,
 } from './customer-data';
@@ -35,7 +37,10 @@ export class SavedDataService {
   }
 
   load(): Observable<readonly CustomerDataItem[]> {
-    return this.club.data({ dataId: 0 }).pipe(tap((items) => this.last.set(items)));
+    return this.club.data({ dataId: 0 }).pipe(
+      map((items) => items.map(completeItem)),
+      tap((items) => this.last.set(items)),
+    );
   }
 
   loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {
@@ -55,6 +60,12 @@ export class SavedDataService {
   }
 }
 
+/** The checkout, the web and this app have never written quite the same. */
+const completeItem = (item: CustomerDataItem): CustomerDataItem => ({
+  ...item,
+  data: filled(emptyItems[item.formSd] ?? {}, item.data),
+});
+
 /** Told by its type: older vehicles stand under other forms too. */
 const isVehicle = (item: CustomerDataItem): item is CustomerDataItem<SavedVehicle> =>
-  Boolean((item.data as Partial<SavedVehicle> | null)?.vehicle_type);
+  Boolean((item.data as Partial<SavedVehicle>).vehicle_type);

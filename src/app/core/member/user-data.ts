@@ -1,3 +1,4 @@
+import { filled } from '../utilities/filled';
 import type { LoginCredentials, MemberLogin } from '../login/auth-data';
 
 /** The signed-in member, as the servers name things and as the device keeps them. */
@@ -64,14 +65,4 @@ export function createEmptyUserData(): UserData {
 /** Whoever joined long ago has told the club little: what is missing is empty, as every page expects. */
 export function completeUserData(known: UserData): UserData {
   return filled(createEmptyUserData(), known);
-}
-
-function filled<T>(empty: T, known: unknown): T {
-  if (known === null || known === undefined) return empty;
-  if (typeof empty !== 'object') return known as T;
-  const members = Object.entries(known).map(([name, value]) => [
-    name,
-    filled((empty as Record<string, unknown>)[name], value),
-  ]);
-  return { ...empty, ...Object.fromEntries(members) };
 }

@@ -4,6 +4,7 @@ import { ResidencePlace } from '../../../booking/codes/residence-codes';
 import type { CustomerDataItem, TravelCompanion } from '../../../core/club/customer-data';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { StringUtils } from '../../../core/utilities/string-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { residenceOf } from './companion-form';
@@ -19,7 +20,7 @@ import { CompanionFormComponent } from './companion-form.component';
     <div class="grow">
       <h2>
         {{ texts + (companion.gender === '1' ? 'SR' : 'SRA') | translate }}
-        {{ companion.firstname }}
+        {{ name() }}
       </h2>
       @if (birthday(); as birthday) {
         <p>{{ birthday }}</p>
@@ -45,6 +46,8 @@ export class CompanionCardComponent {
   readonly partner = input.required<CustomerDataItem<TravelCompanion>>();
 
   protected readonly texts = 'TRAVEL_PARTNERS.';
+  /** The checkout saves them in capitals. */
+  protected readonly name = computed(() => StringUtils.fromCapitals(this.partner().data.firstname));
   protected readonly birthday = computed(() =>
     DateUtils.formatToFormat(
       this.partner().data.birthdate,

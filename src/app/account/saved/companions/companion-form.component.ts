@@ -146,11 +146,6 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
   }
 
   protected deletePartner(): void {
-    const fields = Object.keys(companionRecord(this.form));
-    const flags = ['large_family', 'isresident'];
-    this.removeAfter(
-      this.modals.show('internalWhite', confirmDelete.companion),
-      Object.fromEntries(fields.map((field) => [field, flags.includes(field) ? false : ''])),
-    );
+    this.removeAfter(this.modals.show('internalWhite', confirmDelete.companion));
   }
 }

@@ -35,7 +35,7 @@ export function preferencesOf(
     favAccommodation: itemsOf(items, accommodation).at(-1)?.data.accommodation_type ?? '',
     favFare: itemsOf(items, fare).at(-1)?.data.fare_type ?? '',
     travelReason: itemsOf(items, reason).at(-1)?.data.trip_reason ?? '',
-    withPets: withPets === undefined ? '' : withPets === 'true' ? '1' : '0',
+    withPets: withPets === undefined ? '' : String(withPets) === 'true' ? '1' : '0',
   };
 }
 

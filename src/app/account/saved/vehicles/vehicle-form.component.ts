@@ -49,7 +49,7 @@ const kinds: readonly VehicleKind[] = [
             <app-select formControlName="type" selectId="type" [options]="kinds" />
           </app-field>
           @if (isCar()) {
-            <app-car-fields />
+            <app-car-fields modelLabel="VEHICLE.CAR_SECTION.MODEL_SIMPLE" />
           }
           <app-field
             [label]="'MANAGE_VEHICLES.REGISTRATION' | translate"
@@ -139,11 +139,7 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
   }
 
   protected deleteVehicle(): void {
-    const fields = Object.keys(this.item()?.data ?? {});
-    this.removeAfter(
-      this.modals.show('internalWhite', confirmDelete.vehicle),
-      Object.fromEntries(fields.map((field) => [field, ''])),
-    );
+    this.removeAfter(this.modals.show('internalWhite', confirmDelete.vehicle));
   }
 
   /** A vehicle that stays what it is keeps its code: another one would be priced differently. */

@@ -133,7 +133,7 @@ test.describe('a member with cards', () => {
     const before = stored(world, 3005);
     await page.goto(cardPage(3005));
     await expect(part(page, 'Payment method')).not.toContainText('****');
-    await button(page, 'Choose a payment method Payment method').click();
+    await button(page, 'Choose a payment method').click();
     await expect(answer(page, 'Confirm changes')).toBeDisabled();
     await answer(page, 'Add another payment method').click();
     await page.getByRole('link', { name: 'Bank card' }).click();

@@ -12,9 +12,9 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <header>
       <h3>{{ heading() | translate }}</h3>
-      @if (action()) {
+      @if (canModify()) {
         <button type="button" class="button text small" (click)="modified.emit()">
-          {{ action() | translate }}
+          {{ 'COMMON.BUTTONS.BUTTON_3' | translate }}
           <span class="unseen">{{ heading() | translate }}</span>
         </button>
       }
@@ -32,11 +32,22 @@ import { TranslatePipe } from '@ngx-translate/core';
 
     header {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      justify-content: space-between;
       min-block-size: 44px;
       /* The tap area of the button reaches into the card's edge. */
       margin: -10px -16px -6px 0;
+      overflow-wrap: break-word;
+    }
+
+    h3 {
+      flex: 1 0 40%;
+    }
+
+    .button {
+      flex: none;
+      max-inline-size: 100%;
+      margin-inline-start: auto;
     }
 
     .button {
@@ -46,8 +57,8 @@ import { TranslatePipe } from '@ngx-translate/core';
   host: { class: 'card' },
 })
 export class DetailsCardComponent {
-  /** A key, like the name of the button. Without a name nothing can be changed. */
+  /** A key. */
   readonly heading = input.required<string>();
-  readonly action = input('COMMON.BUTTONS.BUTTON_3');
+  readonly canModify = input(true);
   readonly modified = output();
 }

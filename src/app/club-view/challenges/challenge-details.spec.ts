@@ -26,8 +26,8 @@ it('an invitation is copied with the code of the member who invites', async () =
   details.componentRef.setInput('challenge', challenge);
   await details.whenStable();
   const element: HTMLElement = details.nativeElement;
-  expect(element.querySelectorAll('.steps > li')).toHaveLength(3);
-  expect(element.querySelectorAll('.steps > .chosen')).toHaveLength(1);
+  expect(element.querySelectorAll('.answer')).toHaveLength(3);
+  expect(element.querySelectorAll('.answer.chosen')).toHaveLength(1);
 
   const button = element.querySelector<HTMLElement>('footer button')!;
   button.click();

@@ -33,7 +33,9 @@ export function cardLists(
   return {
     mine: cards.filter(isOwn),
     otherUser: cards.filter(isOfOther),
-    vehicle: cards.filter(({ userType }) => userType === CardUserType.vehicle),
+    vehicle: cards.filter(
+      ({ userType }) => flags.quaylineVehiclesActive && userType === CardUserType.vehicle,
+    ),
   };
 }
 

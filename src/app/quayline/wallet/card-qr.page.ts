@@ -103,11 +103,14 @@ export class CardQrPage {
 
   /** The card that the member comes for, such as one that they have just made. */
   private readonly wanted = this.edited.getLastCardCreate();
+  /** What was known before doesn't hold for a card that has just been made or changed. */
+  private readonly isOutdated = linkedSignal<boolean, boolean>({
+    source: this.memberCards.isLoading,
+    computation: (isLoading, before) => isLoading && (before?.value ?? this.wanted !== ''),
+  });
   protected readonly lists = computed(() => {
     const cards = this.memberCards.cards();
-    // What was known before doesn't hold a card that has just been made.
-    const isHere = cards?.some(({ quaylineId }) => String(quaylineId) === this.wanted);
-    if (!cards || (this.wanted && !isHere && this.memberCards.isLoading())) return undefined;
+    if (!cards || this.isOutdated()) return undefined;
     return cardLists(cards.map(withoutExpiredCode), this.member(), this.flags() ?? {});
   });
   /** It stays where the member has brought it when the cards are asked for again. */

@@ -668,13 +668,15 @@ export const tours: Readonly<Record<string, Tour>> = {
       [
         'home',
         async (page, world) => {
-          for (const path of ['reservasusuario', 'structured-contents']) {
-            world.interruptions.push({ path, connection: 'silent' });
-          }
+          // One content only: a browser keeps no more than six connections open.
+          world.interruptions.push(
+            { path: 'structured-contents', connection: 'silent', times: 1 },
+            { path: 'reservasusuario', connection: 'silent' },
+          );
           await start('/')(page);
         },
       ],
-      ['bookings', start('/tabs/bookings')],
+      ['bookings', tap('ion-tab-button#booking')],
       ['previous ones', tap('app-bookings [role=tab]:last-of-type')],
     ],
   },

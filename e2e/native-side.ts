@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { existsSync, globSync, readFileSync } from 'node:fs';
+import { servePhone } from './app-files.ts';
 
 /** What every plugin has, whatever else. */
 const common = [
@@ -162,7 +163,12 @@ async function playInAppBrowser(app: Page): Promise<void> {
 type Call = (...details: unknown[]) => unknown;
 
 /** The page is the app's web view on an Android phone, over the bridge that it will really have. */
-export async function startInWebView(page: Page, kept: Record<string, string>): Promise<void> {
+export async function startInWebView(
+  page: Page,
+  company: string,
+  kept: Record<string, string>,
+): Promise<void> {
+  await servePhone(page, company);
   await playInAppBrowser(page);
   await page.addInitScript(playPhone, kept);
   await page.addInitScript({

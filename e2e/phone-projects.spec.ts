@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './app.ts';
+import { phoneOrigin } from './app-files.ts';
 import { goToPayment } from './checkout.ts';
 import { nativeCalls, startInWebView, tellApp } from './native-side.ts';
 import { pressBack, usedBefore } from './phone.ts';
@@ -42,10 +43,29 @@ test('the phone projects know version, links and permissions of the app', () => 
   }
 });
 
+test('the servers answer the app wherever it runs, and no other site', async ({
+  request,
+  server,
+}) => {
+  const whoMay = async (origin: string) => {
+    const answer = await request.fetch('/api/loginclub', {
+      method: 'OPTIONS',
+      headers: { origin, 'access-control-request-method': 'POST' },
+    });
+    return answer.headers()['access-control-allow-origin'];
+  };
+  for (const origin of [phoneOrigin, 'capacitor://localhost', server.url]) {
+    expect(await whoMay(origin)).toBe(origin);
+  }
+  expect(await whoMay('https://corvenna.elsewhere.example')).toBeUndefined();
+});
+
 test.describe('the app in the web view of a phone', () => {
-  test.beforeEach(({ page }) => {
+  // Browsers ask their owner before a page may reach the machine that it runs on.
+  test.use({ baseURL: phoneOrigin, permissions: ['local-network-access'] });
+  test.beforeEach(({ page, server }) => {
     const { FIRSTTIME, VERSION_APP } = usedBefore;
-    return startInWebView(page, { FIRSTTIME, VERSION_APP });
+    return startInWebView(page, server.url, { FIRSTTIME, VERSION_APP });
   });
 
   test('signs in by a finger, and is left by the back key', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { cors } from 'hono/cors';
+import { onlyForApp } from './app-origins.ts';
 import { appControlRoutes } from './app-control/app-control.routes.ts';
 import { afterSaleRoutes } from './bookings/after-sale.routes.ts';
 import { bookingRoutes } from './bookings/bookings.routes.ts';
@@ -51,8 +51,7 @@ const bookingApi: readonly ((world: World) => Hono)[] = [
 export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   const world = createWorld(stoppedAt);
   const app = new Hono();
-  // The phone's web view asks from an origin of its own.
-  app.use('*', cors({ origin: (origin) => origin || '*', credentials: true }));
+  app.use('*', onlyForApp);
   app.route('/sandbox', controls(world));
   app.use('*', recordRequests(world), interruptAnswers(world));
   for (const routes of bookingApi) app.route('/api', routes(world));

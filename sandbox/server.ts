@@ -3,9 +3,9 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
-import { cors } from 'hono/cors';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { onlyForApp } from './app-origins.ts';
 import { builtApp } from './built-app.ts';
 import { createSandbox, type Sandbox } from './sandbox.ts';
 import { ConnectionLost } from './traffic.ts';
@@ -45,7 +45,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   // The sandbox draws its pictures, but only a server has files, and so the videos.
   site.get(
     '/site/documents/:video{home\\.(mp4|webm)}',
-    cors(),
+    onlyForApp,
     async (context, next) => {
       const response = await answer(context.req.raw, context.env);
       return response.status === 404 ? next() : response;

@@ -5,14 +5,13 @@ import { goToPayment } from './checkout.ts';
 import { nativeCalls, startInWebView, tellApp } from './native-side.ts';
 import { pressBack, usedBefore } from './phone.ts';
 
-/** What the app uses of a phone, and what each system wants for it. */
+/** What the app uses of an iPhone, which wants a reason for each. */
 const uses = [
-  ['capacitor/geolocation', 'ACCESS_FINE_LOCATION', 'NSLocationWhenInUseUsageDescription'],
-  ['capacitor-native-biometric', '', 'NSFaceIDUsageDescription'],
-  ['app-tracking-transparency', '', 'NSUserTrackingUsageDescription'],
-  ['capacitor/camera', 'CAMERA', 'NSCameraUsageDescription'],
-  ['capacitor/camera', 'CAMERA', 'NSPhotoLibraryUsageDescription'],
-  ['', 'POST_NOTIFICATIONS', ''],
+  ['capacitor/geolocation', 'NSLocationWhenInUseUsageDescription'],
+  ['capacitor-native-biometric', 'NSFaceIDUsageDescription'],
+  ['app-tracking-transparency', 'NSUserTrackingUsageDescription'],
+  ['capacitor/camera', 'NSCameraUsageDescription'],
+  ['capacitor/camera', 'NSPhotoLibraryUsageDescription'],
 ];
 
 test('the phone projects know version, links and permissions of the app', () => {
@@ -34,13 +33,13 @@ test('the phone projects know version, links and permissions of the app', () => 
       strings: Record<string, { localizations: object }>;
     }
   ).strings;
-  for (const [plugin, permission, reason] of uses) {
+  for (const [plugin, reason] of uses) {
     expect(packages).toContain(plugin);
-    expect(manifest).toContain(permission && `android.permission.${permission}"`);
     expect(info).toContain(reason);
-    const languages = Object.keys(reasons[reason]?.localizations ?? {}).join();
-    expect(languages).toBe(reason && 'ca,en,es,fr,it');
+    expect(Object.keys(reasons[reason].localizations).join()).toBe('ca,en,es,fr,it');
   }
+  const permissions = [...manifest.matchAll(/"android\.permission\.(\w+)"/g)];
+  expect(permissions.map(([, name]) => name)).toEqual(['INTERNET', 'ACCESS_COARSE_LOCATION']);
 });
 
 test('the servers answer the app wherever it runs, and no other site', async ({

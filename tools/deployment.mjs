@@ -30,5 +30,16 @@ writeFileSync(
     .replace(/(CURRENT_PROJECT_VERSION = ).*;/g, `$1${build};`),
 );
 
+// An iPhone lets nobody reach the marketing service before its owner has allowed tracking.
+const privacy = 'ios/App/App/PrivacyInfo.xcprivacy';
+const { hostname } = new URL(settings.marketingAutomation.address);
+writeFileSync(
+  privacy,
+  readFileSync(privacy, 'utf8').replace(
+    /(TrackingDomains<\/key>\s*<array>\s*<string>)[^<]*/,
+    (_domain, before) => before + hostname,
+  ),
+);
+
 const page = 'dist/browser/index.html';
 writeFileSync(page, withHosts(readFileSync(page, 'utf8'), settings));

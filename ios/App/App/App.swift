@@ -9,6 +9,8 @@ struct CapacitorApp: App {
         WindowGroup {
             CapacitorView()
                 .ignoresSafeArea()
+                // The clock is light, since the header behind it is dark. The app has no dark look.
+                .preferredColorScheme(.dark)
                 .onOpenURL { url in
                     SceneDelegateProxy.shared.handle(openURL: url)
                 }

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Geolocation as PhoneLocation } from '@capacitor/geolocation';
+import { Geolocation as PhoneLocation, type PermissionStatus } from '@capacitor/geolocation';
 import { BrowserDevice } from './browser-device';
 
 export interface Coordinates {
@@ -18,11 +18,13 @@ export abstract class Geolocation {
 
 export class PhoneGeolocation extends Geolocation {
   async permission(): Promise<LocationPermission> {
-    return permissionOf((await PhoneLocation.checkPermissions()).location);
+    return permissionOf(await PhoneLocation.checkPermissions());
   }
 
   async requestPermission(): Promise<LocationPermission> {
-    return permissionOf((await PhoneLocation.requestPermissions()).location);
+    return permissionOf(
+      await PhoneLocation.requestPermissions({ permissions: ['coarseLocation'] }),
+    );
   }
 
   async position(): Promise<Coordinates> {
@@ -31,10 +33,10 @@ export class PhoneGeolocation extends Geolocation {
   }
 }
 
-function permissionOf(
-  state: 'granted' | 'denied' | 'prompt' | 'prompt-with-rationale',
-): LocationPermission {
-  return state === 'prompt-with-rationale' ? 'prompt' : state;
+/** It is enough to know roughly where the phone is. */
+function permissionOf({ coarseLocation }: PermissionStatus): LocationPermission {
+  // An Android phone says so once its owner has refused: it would ask them once more.
+  return coarseLocation === 'prompt-with-rationale' ? 'denied' : coarseLocation;
 }
 
 /** Where `corvennaDevice.location` says, else where the browser is. */

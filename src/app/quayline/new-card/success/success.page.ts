@@ -10,6 +10,7 @@ import { CardKind } from '../../../core/quayline/card-kinds';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { StorageService } from '../../../core/storage/storage.service';
+import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { holderName, discountPlace } from '../../cards/card-texts';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
@@ -37,11 +38,6 @@ const rows: Readonly<Record<CardKind, readonly string[]>> = {
       gap: 4px;
       justify-items: start;
       padding: 16px;
-    }
-
-    /* What they say is too long for two beside each other. */
-    .foot > .button {
-      flex-basis: 100%;
     }
   `,
 })
@@ -80,6 +76,7 @@ export class SuccessPage {
   });
 
   protected readonly name = this.card && (vehicleName(this.card) || holderName(this.card));
+  protected readonly firstName = this.card && StringUtils.fromCapitals(this.card.name);
   protected readonly place = this.card?.bonusResidence && discountPlace(this.card);
 
   constructor() {

@@ -3,6 +3,7 @@ import { customers } from '../sandbox/members/seeded-members.ts';
 import { asked, expect, test } from './app.ts';
 import { givePoints, signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
+import { scan } from './scan.ts';
 
 const account = (page: Page) => page.locator('app-my-account');
 
@@ -51,7 +52,12 @@ test.describe('a member', () => {
     await account(page).getByRole('button', { name: 'Open club card' }).click();
     await expect(page.getByRole('dialog')).toContainText('ANA FERRER SOLER');
     await page.getByRole('dialog').getByRole('button', { name: 'QR code' }).click();
-    await page.getByRole('button', { name: 'Minimise' }).click();
+    const minimise = page.getByRole('button', { name: 'Minimise' });
+    await minimise.waitFor();
+    await expect
+      .poll(() => scan(page.getByRole('dialog').locator('app-qr-code')))
+      .toBe('12345678Z');
+    await minimise.click();
     await expect(page.getByRole('dialog')).toContainText('ANA FERRER SOLER');
   });
 

@@ -11,8 +11,10 @@ export function typedInto(
 ): readonly string[] {
   const typed = text.replace(/\s/g, '');
   if (typed.length >= CODE_LENGTH) return boxesOf(typed);
-  // A box that was not empty holds the new character beside its old one.
-  const added = typed.length > 1 ? typed.replace(boxes[index], '') : typed;
+  // A box that was not empty holds the new character beside its old one. It belongs into the next box
+  // if that one has just been emptied.
+  const goesOn = boxes[index + 1] === '' && typed.startsWith(boxes[index]);
+  const added = typed.length > 1 && !goesOn ? typed.replace(boxes[index], '') : typed;
   return boxes.map((digit, place) =>
     place === index ? added.charAt(0) : (added[place - index] ?? digit),
   );

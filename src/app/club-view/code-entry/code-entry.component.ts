@@ -113,14 +113,16 @@ export class CodeEntryComponent implements OnInit {
   /** Phones don't say which key was pressed, only what becomes of the field. */
   protected onInput(index: number, field: HTMLInputElement): void {
     const { value } = field;
-    this.fill(typedInto(this.boxes(), index, value));
-    if (!value) this.focus(index - 1);
-    else if (value.length < CODE_LENGTH && index < CODE_LENGTH - 1) this.focus(index + 1);
+    const before = this.boxes();
+    this.fill(typedInto(before, index, value));
+    if (!value) return this.focusEnd(index - 1);
+    const next = index + (this.boxes()[index + 1] === before[index + 1] ? 1 : 2);
+    if (value.length < CODE_LENGTH && next < CODE_LENGTH) this.focus(next);
     else field.blur();
   }
 
   protected onBeforeInput(index: number, { inputType }: InputEvent): void {
-    if (inputType === 'deleteContentBackward' && !this.boxes()[index]) this.focus(index - 1);
+    if (inputType === 'deleteContentBackward' && !this.boxes()[index]) this.focusEnd(index - 1);
   }
 
   protected check(event: Event): void {
@@ -147,6 +149,12 @@ export class CodeEntryComponent implements OnInit {
 
   private focus(index: number): void {
     this.fields()[index]?.nativeElement.focus();
+  }
+
+  /** After a deletion: what is typed next comes behind this digit, not in its place. */
+  private focusEnd(index: number): void {
+    this.focus(index);
+    this.fields()[index]?.nativeElement.setSelectionRange(1, 1);
   }
 
   private requestSms(): Observable<unknown> {

@@ -12,6 +12,7 @@ import { CodeEntryComponent } from './code-entry.component';
 it.each([
   ['a character', 'ab', 2, 'c', 'abc'],
   ['another character beside the old one', 'abc', 1, 'bx', 'axc'],
+  ['a character behind the old one, where the next is missing', 'ab', 1, 'bx', 'abx'],
   ['nothing any more', 'abc', 1, '', 'a c'],
   ['a pasted code with blanks', '9', 3, ' 123 456 ', '123456'],
   ['more than a code', '', 0, '12345678', '123456'],
@@ -69,8 +70,8 @@ describe('a one-time code', () => {
     document.execCommand('delete');
     expect(document.activeElement?.id).toBe('code4');
     submit();
-    boxes()[5].focus();
     type('6');
+    expect(typed()).toBe('123456');
     submit();
     await vi.waitFor(() => expect(accepted).toBe(1));
     expect(requests('verify-code')).toHaveLength(2);

@@ -15,6 +15,7 @@ import {
   share,
   switchMap,
   take,
+  takeUntil,
   tap,
 } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
@@ -39,6 +40,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { OverlayNamesService } from './overlay-names.service';
 import { PageFocusService } from './page-focus.service';
+import { UpdateCheckService } from '../guards/update-check.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../guards/version-modal.component';
 import { languages } from '../menu/languages';
 
@@ -65,6 +67,7 @@ export class StartUpService {
   private readonly quayline = inject(QuaylineActivationService);
   private readonly appInfo = inject(AppInfo);
   private readonly home = inject(HomeService);
+  private readonly updates = inject(UpdateCheckService);
   private readonly modals = inject(ModalService);
   private readonly pageFocus = inject(PageFocusService);
   private readonly overlayNames = inject(OverlayNamesService);
@@ -102,6 +105,7 @@ export class StartUpService {
   private startTasks(): void {
     this.run(() => this.network.initialize());
     this.run(() => this.signInAgain());
+    this.run(() => this.updates.askAhead().pipe(takeUntil(this.pageChanges$)));
     this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
     this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));

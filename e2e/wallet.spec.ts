@@ -111,9 +111,11 @@ test.describe('a member with cards', () => {
     await page.goto('/');
     const open = page.getByRole('button', { name: 'Open card' });
     await expect(open).toBeVisible();
-    world.interruptions.push({ path: 'quayline/cards', connection: 'lost' });
+    world.interruptions.push({ path: 'quayline', connection: 'lost' });
     await open.click();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await expect.poll(() => asked(world, 'quaylinepayment/error-payment/').length).toBe(1);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
   });
 });

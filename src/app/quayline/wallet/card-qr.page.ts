@@ -12,7 +12,7 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { delay, first, switchMap } from 'rxjs';
+import { delay, first, from, switchMap } from 'rxjs';
 import { ScreenLight } from '../../core/device/screen-light';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -166,7 +166,7 @@ export class CardQrPage {
       .pipe(
         first((lists) => lists !== undefined),
         delay(TO_DRAW),
-        switchMap(() => this.unpaid.run()),
+        switchMap(() => from(this.unpaid.run()).pipe(optional('the check for unpaid trips'))),
         takeUntilDestroyed(),
       )
       .subscribe((isSettled) => {

@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
-import { cardById, cardRecord } from '../sandbox/quayline/cards.ts';
-import { expect, test } from './app.ts';
+import { cardById, cardRecord, changeCard } from '../sandbox/quayline/cards.ts';
+import type { World } from '../sandbox/world.ts';
+import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { proveResidence, scanDocument } from './new-cards.ts';
+import { openLink } from './phone.ts';
 import { choose } from './travellers.ts';
 
-const ana = signedIn('12345678Z', 'velero1');
 const cardList = '/quay-line/manage-card/list';
 const chooser = '/quay-line/manage-card/new-card';
 
@@ -15,7 +17,7 @@ const card = (page: Page, alias: string) =>
 const failure = (page: Page) => page.getByText('An unexpected error has occurred.');
 
 test.describe('a member with cards', () => {
-  test.use({ stored: ana });
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
 
   test('invites another adult to a card', async ({ page, world }) => {
     await page.goto(`${chooser}/others/summary`);
@@ -68,4 +70,133 @@ test.describe('a member with cards', () => {
     });
     expect(world.quayline.cards).toHaveLength(12);
   });
+});
+
+/** Ana has made this card for Marta, and pays for it. */
+const invitation = 'corvenna://quaylineAddData/true/invitation/3006';
+const invited = (world: World) => cardRecord(world, cardById(world, '3006'));
+const banner = (page: Page) => page.getByRole('heading', { name: 'Activate now the guest card' });
+const isForgotten = (page: Page) =>
+  expect.poll(() => page.evaluate(() => localStorage.getItem('deepLinkData'))).toBeNull();
+
+test('an invitation waits until the guest who opens it has signed in', async ({ page, world }) => {
+  await page.goto('/');
+  await openLink(page, invitation);
+  await expect(button(page, 'Create an account')).toBeVisible();
+  expect(asked(world, 'quayline/card')).toEqual([]);
+
+  await page.goto('/login');
+  await page.locator('#access-account').click();
+  await page.locator('#document-id').fill('36925814G');
+  await page.locator('#password').fill('llevant5');
+  await page.locator('#login-button').click();
+  await expect(banner(page)).toHaveText('Activate now the guest card that Ana sent you!');
+});
+
+test.describe('a member without a card', () => {
+  test.use({ stored: signedIn('36925814G', 'llevant5') });
+
+  const follow = async (page: Page) => {
+    await page.goto('/');
+    await openLink(page, invitation);
+    await expect(banner(page)).toBeVisible();
+    await button(page, 'Discover how it works').click();
+    const title = 'Activate the Quayline card shared with you by Ana';
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await button(page, 'Activate your card now').click();
+  };
+  const success = (page: Page) => page.getByText('Quayline guest card activated successfully');
+
+  test('accepts one by their document, and pays nothing', async ({ page, world }) => {
+    await follow(page);
+    await scanDocument(page, 'Marta');
+    await button(page, 'Continue').click();
+    await button(page, 'Confirm and continue').click();
+    await button(page, 'Continue').click();
+    await expect(success(page)).toBeVisible();
+    await expect(page.getByText('the payment method Ana Ferrer Soler has set up')).toBeVisible();
+    expect(invited(world)).toMatchObject({
+      enabled: true,
+      blockedUser: '',
+      birthdate: '1990-03-15T12:00:00.000Z',
+      quaylinePaymentId: 3203,
+      memberId: 100001,
+    });
+    await isForgotten(page);
+    await button(page, 'View my guest card').click();
+    await expect(page.locator('corvenna-card:not([inert])')).toContainText('Marta Vidal Ros');
+  });
+
+  test('accepts one by typing, and only then is told so', async ({ page, world }) => {
+    await follow(page);
+    await button(page, 'Enter details manually').click();
+    await button(page, 'Save').click();
+    await proveResidence(page);
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await choose(page, '#origin', 'Ibiza');
+    await choose(page, '#destination', 'Formentera');
+    world.interruptions.push({ path: 'quayline/save', status: 500, times: 1 });
+    await button(page, 'Continue').click();
+    await expect(failure(page)).toBeVisible();
+    await expect(success(page)).toHaveCount(0);
+    expect(invited(world).enabled).toBe(false);
+
+    await page.locator('app-error-modal button').first().click();
+    await button(page, 'Continue').click();
+    await expect(success(page)).toBeVisible();
+    expect(invited(world)).toMatchObject({ enabled: true, residenceLocation: 'Formentera' });
+    await button(page, 'Return to Home').click();
+    await page.goto('/favorite-route');
+    await expect(page.locator('app-personal-data-route')).toContainText('Ibiza - Formentera');
+  });
+});
+
+test.describe('a member with a card', () => {
+  test.use({ stored: signedIn('47250613B', 'puerto3') });
+
+  test('accepts another one at once, also at a second try', async ({ page, world }) => {
+    const holder = world.quayline.holders.find(({ quaylineUserId }) => quaylineUserId === 3106)!;
+    Object.assign(holder, { name: 'PAU', document: '47250613B' });
+    changeCard(world, cardById(world, '3006'), { blockedUser: 'ANA <B>' });
+    world.interruptions.push({ path: 'quayline/save', status: 500 });
+    const claim = page.getByRole('heading', { name: 'You have a new Quayline card shared by' });
+
+    await page.goto('/');
+    await openLink(page, invitation);
+    await expect(failure(page)).toBeVisible();
+    await page.locator('app-error-modal button').first().click();
+    await expect(page.getByRole('heading', { name: 'shared with you by Ana <b>' })).toBeVisible();
+    await expect(claim).toHaveCount(0);
+
+    // Whoever has had enough isn't led there again by the home page.
+    await button(page, 'Back').click();
+    await expect(button(page, 'Open card')).toBeVisible();
+    await expect(page).toHaveURL('/tabs/next-trip');
+    await openLink(page, invitation);
+    await expect(failure(page)).toBeVisible();
+    await page.locator('app-error-modal button').first().click();
+
+    world.interruptions.length = 0;
+    await button(page, 'Activate your card now').click();
+    await expect(claim).toHaveText('You have a new Quayline card shared by Ana <b>');
+    expect(invited(world)).toMatchObject({ enabled: true, memberId: 100001, name: 'PAU' });
+    await isForgotten(page);
+  });
+
+  for (const [what, id] of [
+    ['for somebody else', '3006'],
+    ['that was accepted', '3011'],
+    ['that is gone', '9999'],
+    ['without a card', 'x'],
+  ]) {
+    test(`forgets an invitation ${what}`, async ({ page }) => {
+      await page.goto('/');
+      await openLink(page, `corvenna://quaylineAddData/true/invitation/${id}`);
+      await isForgotten(page);
+      await expect(page).toHaveURL('/tabs/next-trip');
+      await expect(banner(page)).toHaveCount(0);
+    });
+  }
 });

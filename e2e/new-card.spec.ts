@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { field, proveResidence, scanDocument } from './new-cards.ts';
 import { choose, pickDay } from './travellers.ts';
 
 const chooser = '/quay-line/manage-card/new-card';
@@ -96,29 +97,13 @@ test.describe('a member with a card', () => {
   });
 });
 
-/** Lays a document before the camera that the browser plays. */
-async function scan(page: Page, document: string) {
-  await button(page, 'Scan document').click();
-  await page.getByRole('button', { name: document }).click();
-}
-
-/** The button that opens the choices of a field. */
-const field = (label: string) => `role=button[name=/^${label}:/]`;
-
-async function proveResidence(page: Page, certificate = 'Cfdo. de Residencia del Ayto') {
-  await choose(page, field('Location'), 'Formentera');
-  await choose(page, field('Type of supporting document'), certificate);
-  await page.getByRole('checkbox', { name: 'I authorize' }).check();
-  await button(page, 'Validate resident status').click();
-}
-
 test.describe('a member without a card', () => {
   test.use({ stored: signedIn('36925814G', 'llevant5') });
 
   test('has one at once after their document was read', async ({ page, world }) => {
     await page.goto('/quay-line/manage-card/info');
-    await page.getByRole('link', { name: 'Get your card now' }).click();
-    await scan(page, 'A stranger');
+    await page.getByRole('button', { name: 'Get your card now' }).click();
+    await scanDocument(page, 'A stranger');
     await button(page, 'Continue').click();
     await button(page, 'Confirm and continue').click();
     await expect(page.getByText('does not match the scanned document')).toBeVisible();
@@ -126,7 +111,7 @@ test.describe('a member without a card', () => {
     await expect(page).toHaveURL(/summary$/);
     await button(page, 'Back').click();
 
-    await scan(page, 'Marta');
+    await scanDocument(page, 'Marta');
     await button(page, 'Continue').click();
     await expect(page.getByText('Marta Vidal Ros')).toBeVisible();
     await page.getByRole('checkbox', { name: 'I am a resident' }).check();
@@ -158,7 +143,7 @@ test.describe('a member without a card', () => {
 
     test('types who they are, and says what pays for the card', async ({ page, world }) => {
       await page.goto('/quay-line/manage-card/info');
-      await page.getByRole('link', { name: 'Get your card now' }).click();
+      await page.getByRole('button', { name: 'Get your card now' }).click();
       await button(page, 'Enter details manually').click();
       await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
       await page.getByRole('checkbox', { name: 'Permanent' }).check();
@@ -203,12 +188,12 @@ test.describe('a parent', () => {
   }) => {
     await page.goto(chooser);
     await button(page, 'For a minor').click();
-    await scan(page, 'Who turns 18 today');
+    await scanDocument(page, 'Who turns 18 today');
     await expect(page.getByText('does not belong to a minor')).toBeVisible();
     await button(page, 'Understood').click();
     await expect(button(page, 'Continue')).toBeDisabled();
 
-    await scan(page, 'Who turns 18 tomorrow');
+    await scanDocument(page, 'Who turns 18 tomorrow');
     await button(page, 'Continue').click();
     await page.getByRole('checkbox', { name: 'I am a resident' }).check();
     await button(page, 'Confirm and continue').click();
@@ -222,7 +207,7 @@ test.describe('a parent', () => {
       await button(page, 'Back').click();
       await expect(page).toHaveURL(new RegExp(`${step}$`));
     }
-    await scan(page, "A child's passport");
+    await scanDocument(page, "A child's passport");
     await button(page, 'Continue').click();
     await page.getByRole('checkbox', { name: 'I am a resident' }).check();
     await button(page, 'Confirm and continue').click();
@@ -245,7 +230,7 @@ test.describe('a parent', () => {
 
   test('types the data of a child without a camera', async ({ page, world }) => {
     await page.goto(`${chooser}/children`);
-    await scan(page, 'The camera fails');
+    await scanDocument(page, 'The camera fails');
     await expect(page.getByText("We couldn't read the document")).toBeVisible();
     await button(page, 'Understood').click();
     await button(page, 'Enter details manually').click();

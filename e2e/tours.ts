@@ -29,6 +29,12 @@ const guest = usedBefore;
 const member = signedIn('12345678Z', 'velero1');
 
 const tap = (selector: string) => (page: Page) => page.locator(selector).first().click();
+/** The first entry of the list that a field opens. */
+const pickFirst = (field: string) => async (page: Page) => {
+  await tap(field)(page);
+  await tap('[role=dialog] input[type=radio]')(page);
+  await tap('#accept')(page);
+};
 /** Closes the dialog on top, then taps. */
 const backAndTap = (selector: string) => async (page: Page) => {
   await back(page);
@@ -1011,6 +1017,43 @@ export const tours: Readonly<Record<string, Tour>> = {
         async (page) => {
           await tap('corvenna-adult-summary .foot .button')(page);
           await page.locator('corvenna-success .ring').waitFor();
+        },
+      ],
+    ],
+  },
+  'an invitation to a card': {
+    stored: signedIn('36925814G', 'llevant5'),
+    steps: [
+      [
+        'at home',
+        async (page) => {
+          await start('/')(page);
+          await openLink(page, 'corvenna://quaylineAddData/true/invitation/3006');
+          await page.locator('corvenna-banner-info-quay-line').waitFor();
+        },
+      ],
+      ['what it is', tap('#get-your-cards')],
+      [
+        'favourite route',
+        async (page) => {
+          await tap('corvenna-info-card .foot .button')(page);
+          await tap('corvenna-create-by-dni .button.text')(page);
+          await tap('[role=dialog] .button:not(.second)')(page);
+          await pickFirst('app-residence-fields app-field:nth-of-type(1) button')(page);
+          await pickFirst('app-residence-fields app-field:nth-of-type(2) button')(page);
+          await tap('corvenna-bonus-resident [type=checkbox]')(page);
+          await tap('corvenna-bonus-resident .foot .button')(page);
+          await tap('corvenna-check-bonus .button')(page);
+          await page.locator('corvenna-personalize').waitFor();
+        },
+      ],
+      [
+        'accepted',
+        async (page) => {
+          await pickFirst('#origin')(page);
+          await pickFirst('#destination')(page);
+          await tap('corvenna-personalize .foot .button')(page);
+          await page.locator('app-guest-card').waitFor();
         },
       ],
     ],

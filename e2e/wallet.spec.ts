@@ -5,7 +5,7 @@ import { addFailedCharge } from '../sandbox/quayline/quayline.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { openLink, pressBack } from './phone.ts';
+import { pressBack } from './phone.ts';
 import { readCode, scan } from './scan.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -223,38 +223,5 @@ test.describe('a member on Formentera with a vehicle', () => {
     await reserve(page);
     const motorcycle = { vehiculo: 'M1', numVehiculos: 1 };
     expect(await search(page, world, '1 8765FGH')).toMatchObject(motorcycle);
-  });
-});
-
-test.describe('an invitation', () => {
-  const invitation = 'corvenna://quaylineAddData/true/invitation/3006';
-  const banner = (page: Page) => page.getByRole('heading', { name: 'Activate now the guest card' });
-
-  test('waits until the guest who opens it has signed in', async ({ page, world }) => {
-    await page.goto('/');
-    await openLink(page, invitation);
-    await expect(page.getByRole('button', { name: 'Create an account' })).toBeVisible();
-    expect(asked(world, 'quayline/card')).toEqual([]);
-
-    await page.goto('/login');
-    await page.locator('#access-account').click();
-    await page.locator('#document-id').fill('36925814G');
-    await page.locator('#password').fill('llevant5');
-    await page.locator('#login-button').click();
-    await expect(banner(page)).toHaveText('Activate now the guest card that Ana sent you!');
-    await page.getByRole('button', { name: 'Discover how it works' }).click();
-    await expect(page).toHaveURL('/quay-line/manage-card/info?nameInvitation=Ana');
-  });
-
-  test.describe('of somebody else', () => {
-    test.use({ stored: signedIn('47250613B', 'puerto3') });
-
-    test('is forgotten', async ({ page, world }) => {
-      await page.goto('/');
-      await openLink(page, invitation);
-      await expect.poll(() => asked(world, 'quayline/card/3006').length).toBe(1);
-      await expect.poll(() => page.evaluate(() => localStorage.getItem('deepLinkData'))).toBeNull();
-      await expect(banner(page)).toHaveCount(0);
-    });
   });
 });

@@ -20,6 +20,7 @@ import { passengerOf } from '../../booking/bookings/booked-reservation';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { ResidencePlaceId } from '../../booking/codes/residence-codes';
+import { routeCodes } from '../../booking/planning/route-ends';
 import { listRoutes } from '../../booking/planning/route-search';
 import { RutasService } from '../../booking/planning/rutas.service';
 import { getPortDescription } from '../../booking/rules/port-names';
@@ -29,6 +30,7 @@ import { SignUpService } from '../../booking/sign-up/sign-up.service';
 import { DocumentFieldsComponent } from '../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../booking-view/person/expiry-fields.component';
 import { ResidenceFieldsComponent } from '../../booking-view/person/residence-fields.component';
+import { RouteEndsComponent } from '../../booking-view/routes/route-ends.component';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
 import { serverText } from '../../core/errors/server-text';
 import { currentLanguage } from '../../core/language/current-language';
@@ -50,7 +52,6 @@ import { FillListComponent } from '../../ui-kit/fill-list/fill-list.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
-import { isRoute, routeCodes, routeEnds } from './favourite-route';
 import {
   createPersonalForm,
   fillFromBooking,
@@ -74,6 +75,7 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
     PhoneFieldsComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,
+    RouteEndsComponent,
     SelectComponent,
     SignUpRefusalComponent,
     TranslatePipe,
@@ -104,14 +106,13 @@ export class SignupNextPage {
     { initialValue: this.form.getRawValue() },
   );
 
-  private readonly routes = listFrom(
+  protected readonly routes = listFrom(
     inject(RutasService)
       .obtenerDatos()
       .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route))),
   );
   protected readonly municipalities = listFrom(inject(MunicipalitiesService).getMunicipalities());
   private readonly nationalityList = listFrom(inject(MasterDimensionService).getNationalities());
-  protected readonly ends = routeEnds(this.routes, this.entries);
   protected readonly nationalities = computed(() =>
     clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
   );
@@ -139,9 +140,6 @@ export class SignupNextPage {
 
   constructor() {
     followPersonalForm(this.form).pipe(takeUntilDestroyed()).subscribe();
-    this.form.controls.origin.valueChanges
-      .pipe(takeUntilDestroyed())
-      .subscribe((origin) => this.keepRoute(origin));
   }
 
   protected get isBalearic(): boolean {
@@ -150,11 +148,6 @@ export class SignupNextPage {
 
   protected autocompleteReserva(index: number): void {
     fillFromBooking(this.form, passengerOf(this.attached[index], 0), this.nationalityList());
-  }
-
-  protected invertRoute(): void {
-    const { origin, destination } = this.form.getRawValue();
-    this.form.patchValue({ origin: destination, destination: origin });
   }
 
   protected register(): void {
@@ -183,14 +176,6 @@ export class SignupNextPage {
     this.signUp.setEmail(email);
     await this.navigation.navigateRoot('/login');
     this.modals.show('internalWhite', { childComponent: SignupSuccessfulComponent });
-  }
-
-  /** Not every port is reached from every other one. */
-  private keepRoute(origin: string): void {
-    const { destination } = this.form.controls;
-    if (destination.value && !isRoute(this.routes(), { origin, destination: destination.value })) {
-      destination.setValue('');
-    }
   }
 
   private nameOf(booking: ConsultReservation): string {

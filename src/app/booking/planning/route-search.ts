@@ -36,6 +36,10 @@ export function isPartnerRoute(route: RouteEntry, catalogue: readonly RouteEntry
   );
 }
 
+/** Some routes stand for all ports of the island, and can't be searched by one. */
+export const isWholeMallorca = ({ puertoOrigen, puertoDestino }: RouteEntry): boolean =>
+  [puertoOrigen, puertoDestino].includes(PortCode.mallorca);
+
 /** The route between two ports, as saved ones are kept. */
 export const routeBetween = (
   routes: readonly RouteEntry[],

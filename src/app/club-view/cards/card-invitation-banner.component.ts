@@ -54,8 +54,6 @@ export class CardInvitationBannerComponent {
   protected getYourCard(): void {
     this.analytics.logFirstStartQuayline();
     this.flow.setDataFlow('new-activation');
-    void this.navigation.navigateRoot('/quay-line/manage-card/info', {
-      queryParams: { nameInvitation: this.invitation() },
-    });
+    void this.navigation.navigateRoot('/quay-line/manage-card/info');
   }
 }

@@ -9,7 +9,9 @@ import {
   type CustomerDataChange,
   CustomerDataForm,
   type CustomerDataItem,
+  CustomerDataMethod,
   emptyItems,
+  type FavouriteJourney,
   itemsOf,
   type SavedVehicle,
 } from './customer-data';
@@ -45,6 +47,19 @@ export class SavedDataService {
 
   loadVehicles(): Observable<readonly CustomerDataItem<SavedVehicle>[]> {
     return this.load().pipe(map((items) => items.filter(isVehicle)));
+  }
+
+  /** In place of the one before. */
+  saveFavouriteRoute(route: FavouriteJourney): Observable<unknown> {
+    const before = itemsOf(this.last() ?? [], CustomerDataForm.favouriteJourney).at(-1);
+    return this.save([
+      {
+        data: route,
+        form_sd: CustomerDataForm.favouriteJourney,
+        method: CustomerDataMethod.put,
+        customer_data_id: before?.dataId,
+      },
+    ]);
   }
 
   /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */

@@ -2,6 +2,7 @@ import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
 import { CardKind } from '../../core/quayline/card-kinds';
 import { AdultCardWizard } from './adult/adult-wizard';
+import { hasAcceptedCard } from './invitation/accepted-card.guard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
 import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
@@ -14,7 +15,17 @@ const routes: Routes = [
   },
   // Without a step it is the way of members who have a card of their own.
   { path: CardKind.mine, redirectTo: 'mine/payment-method', pathMatch: 'full' },
-  personRoute(CardKind.mine, OwnCardWizard, 'first-one'),
+  personRoute(CardKind.mine, OwnCardWizard, 'first-one', [
+    step('personalize', () =>
+      import('./invitation/personalize.page').then((m) => m.PersonalizePage),
+    ),
+    {
+      path: 'personalize/success-invitation',
+      canActivate: [hasAcceptedCard],
+      loadComponent: () =>
+        import('./invitation/success-invitation.page').then((m) => m.SuccessInvitationPage),
+    },
+  ]),
   personRoute(CardKind.children, MinorCardWizard, ''),
   wizardRoute(CardKind.others, AdultCardWizard, [
     { path: '', redirectTo: 'form', pathMatch: 'full' },

@@ -62,6 +62,13 @@ const flows: Readonly<Record<string, WayBack>> = {
   },
   'new-activation-ocr': firstCard,
   'new-activation-ocr-bonus': { ...firstCard, 'payment-method': mine('bonus-resident') },
+  invitation: {
+    info: HOME,
+    'first-one': HOME,
+    summary: mine('first-one'),
+    'bonus-resident': mine('first-one'),
+    personalize: mine('bonus-resident'),
+  },
   'for-other': {
     form: CHOOSER,
     'payment-method': others('form'),

@@ -2,6 +2,7 @@ import {
   afterNextRender,
   Component,
   computed,
+  effect,
   ElementRef,
   inject,
   injectAsync,
@@ -40,6 +41,7 @@ import { ClubAdvantagesComponent } from './club-advantages.component';
 import { HomeCardsService } from './home-cards.service';
 import { HomeHeroComponent } from './home-hero.component';
 import { HomeSlidesComponent } from './home-slides.component';
+import { InvitedCardService } from './invited-card.service';
 import { MemberBenefitsComponent } from './member-benefits.component';
 import { MemberTripComponent } from './member-trip.component';
 import { PracticalInformationComponent } from './practical-information.component';
@@ -86,7 +88,9 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly site = inject(CompanySiteService);
   private readonly injector = inject(Injector);
   private readonly flow = inject(FlowDataService);
+  private readonly invitedCard = inject(InvitedCardService);
   private readonly left = new Subject<void>();
+  private readonly isOnScreen = signal(false);
 
   private readonly scroller = viewChild.required(IonContent);
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
@@ -133,15 +137,21 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   constructor() {
     const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
     if (isNewcomer) this.askToLogIn(inject(AuthService));
+    effect(() => {
+      if (this.isOnScreen() && this.invitedCard.isToBeOpened()) this.openInvitedCard();
+    });
   }
 
   ionViewWillEnter(): void {
+    this.isOnScreen.set(true);
+    this.invitedCard.retry();
     this.flow.setDataFlow('');
     this.homeContent.refresh();
     this.visits.update((count) => count + 1);
   }
 
   ionViewWillLeave(): void {
+    this.isOnScreen.set(false);
     this.left.next();
   }
 
@@ -187,6 +197,11 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   protected openLink(address: string): void {
     this.browser.open(fromApp(address));
+  }
+
+  private openInvitedCard(): void {
+    this.invitedCard.markAsOpened();
+    void this.navigation.navigateRoot(['/quay-line/manage-card/info', { quaylineEnabled: true }]);
   }
 
   /** Looking around is fine. Whoever has tapped something, left or logged in knows their way. */

@@ -9,12 +9,15 @@ import {
   viewChild,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { PortCode } from '../../../booking/codes/port-codes';
 import type { RouteEntry } from '../../../booking/planning/route-entry';
-import { findRoutes, listRoutes, routeBetween } from '../../../booking/planning/route-search';
+import {
+  findRoutes,
+  isWholeMallorca,
+  listRoutes,
+  routeBetween,
+} from '../../../booking/planning/route-search';
 import { RouteFieldComponent } from '../../../booking-view/routes/route-field.component';
 import { RouteListComponent } from '../../../booking-view/routes/route-list.component';
-import { CustomerDataForm, CustomerDataMethod, itemsOf } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -116,21 +119,14 @@ export class FavouriteRouteModalComponent extends ModalBase<void> implements OnI
   protected save(): void {
     const route = this.chosen();
     if (!route) return;
-    const saved = itemsOf(this.savedData.items() ?? [], CustomerDataForm.favouriteJourney).at(-1);
-    const change = {
-      data: { port_from: route.puertoOrigen, port_to: route.puertoDestino },
-      form_sd: CustomerDataForm.favouriteJourney,
-      method: CustomerDataMethod.put,
-      customer_data_id: saved?.dataId,
-    };
-    this.loading.during(this.savedData.save([change])).subscribe(() => this.close());
+    const saving = this.savedData.saveFavouriteRoute({
+      port_from: route.puertoOrigen,
+      port_to: route.puertoDestino,
+    });
+    this.loading.during(saving).subscribe(() => this.close());
   }
 
   private find(end: 'origen' | 'destino'): readonly RouteEntry[] {
     return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
   }
 }
-
-/** Some routes stand for all ports of the island, and can't be searched by one. */
-const isWholeMallorca = ({ puertoOrigen, puertoDestino }: RouteEntry) =>
-  [puertoOrigen, puertoDestino].includes(PortCode.mallorca);

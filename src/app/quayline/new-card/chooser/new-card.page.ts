@@ -83,9 +83,8 @@ export class NewCardPage {
   private readonly flows = inject(FlowDataService);
   private readonly cards = inject(UserCardsService);
   private readonly loading = inject(LoadingService);
-  private readonly storage = inject(StorageService);
   private readonly saves = inject(CardSaveService);
-  private readonly flags = toSignal(this.storage.getActivatedQuayline());
+  private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly holders = [
     inject(MyDataService),
     inject(FirstCardService),
@@ -118,7 +117,6 @@ export class NewCardPage {
   /** What an earlier card was to be is none of the next one's business. */
   private forget(): void {
     for (const holder of this.holders) holder.clear();
-    this.storage.setDataInvitationCard(null);
     this.saves.forgetAttempt();
   }
 

@@ -49,6 +49,11 @@ export abstract class CardWizard {
   protected abstract flowAt(path: string): string;
   protected abstract save(card: NewCard): Observable<QuaylineCard>;
 
+  /** The page that tells of success. */
+  protected endAt(): string {
+    return 'success';
+  }
+
   /** All of it is saved: the next card begins anew. */
   protected forget(): void {
     this.choices.clear();
@@ -92,8 +97,9 @@ export abstract class CardWizard {
   private finish(): void {
     const { aliasCard, paymentMethod } = this.choices.data ?? {};
     const alias = aliasCard ?? this.translate.instant(this.alias.text);
+    const end = this.endAt();
     this.loading.during(this.save({ alias, paymentMethod })).subscribe(() => {
-      void this.open('success').then(() => this.forget());
+      void this.open(end).then(() => this.forget());
     });
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Service, type Type } from '@angular/core';
-import type { Route } from '@angular/router';
+import type { Route, Routes } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
@@ -41,7 +41,12 @@ export abstract class PersonWizard extends CardWizard {
 }
 
 /** Its pages get their wizard by `inject(PersonWizard)`. */
-export function personRoute(kind: CardKind, wizard: Type<PersonWizard>, first: string): Route {
+export function personRoute(
+  kind: CardKind,
+  wizard: Type<PersonWizard>,
+  first: string,
+  more: Routes = [],
+): Route {
   const route = wizardRoute(kind, wizard, [
     step(first, () => import('../identity/identity.page').then((m) => m.IdentityPage)),
     step('summary', () => import('../summary/summary.page').then((m) => m.SummaryPage)),
@@ -49,6 +54,7 @@ export function personRoute(kind: CardKind, wizard: Type<PersonWizard>, first: s
       import('../residence/bonus-resident.page').then((m) => m.BonusResidentPage),
     ),
     ...commonSteps,
+    ...more,
   ]);
   return {
     ...route,
@@ -69,9 +75,12 @@ export class OwnCardWizard extends PersonWizard {
     const { paymentMethod, aliasCard } = this.choices.data ?? {};
     const payment = { path: 'payment-method', isDone: !!paymentMethod };
     if (this.isFurther) return [payment, { path: 'alias', isDone: !!aliasCard }];
+    const { scanned, resident } = this.person.data ?? {};
+    const identity = this.identitySteps('first-one');
     // Whoever has scanned their document has a card at once, and chooses later what pays for it.
-    const isAsked = !this.person.data?.scanned && !this.invitation;
-    return [...this.identitySteps('first-one'), ...(isAsked ? [payment] : [])];
+    if (scanned) return identity;
+    if (!this.invitation) return [...identity, payment];
+    return [...identity, ...(resident ? [{ path: 'personalize', isDone: true }] : [])];
   }
 
   protected override flowAt(): string {
@@ -85,6 +94,10 @@ export class OwnCardWizard extends PersonWizard {
     return this.invitation
       ? this.saves.acceptInvitation(this.invitation, person)
       : this.saves.saveFirstCard(person, card);
+  }
+
+  protected override endAt(): string {
+    return this.invitation ? 'personalize/success-invitation' : super.endAt();
   }
 
   protected override forget(): void {

@@ -1,5 +1,5 @@
 import { computed, type Signal } from '@angular/core';
-import type { RouteEntry } from '../../booking/planning/route-entry';
+import type { RouteEntry } from './route-entry';
 
 export interface RouteNames {
   readonly origin: string;

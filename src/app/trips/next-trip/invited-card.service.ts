@@ -1,0 +1,72 @@
+import type { HttpErrorResponse } from '@angular/common/http';
+import { computed, ErrorHandler, inject, Service, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { map, type Observable, tap } from 'rxjs';
+import { type DeepLinkData, DeepLinkService } from '../../core/links/deep-link.service';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
+import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { UserCardsService } from '../../core/quayline/user-cards.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { StringUtils } from '../../core/utilities/string-utils';
+
+/** The card that another member has made for this one, by the link in the e-mail that told them so. */
+@Service()
+export class InvitedCardService {
+  private readonly links = inject(DeepLinkService);
+  private readonly storage = inject(StorageService);
+  private readonly cards = inject(MemberCardsService);
+  private readonly userCards = inject(UserCardsService);
+  private readonly members = inject(UserDataPersService);
+  private readonly errors = inject(ErrorHandler);
+
+  private readonly link = toSignal(this.links.deepLinkDataAsync);
+  /** A guest's link waits until they have signed in. */
+  private readonly invitation = computed(() =>
+    this.cards.isOpen() && this.link()?.['invitation'] ? this.link() : undefined,
+  );
+  private readonly lookup = rxResource({
+    params: this.invitation,
+    stream: ({ params }) => this.lookUp(params),
+  });
+  private readonly card = computed(() => (this.lookup.hasValue() ? this.lookup.value() : null));
+
+  /** Who has sent the card. Empty without one. */
+  readonly inviter = computed(() => StringUtils.fromCapitals(this.card()?.blockedUser ?? ''));
+
+  private readonly followed = signal<DeepLinkData | undefined>(undefined);
+  /** Whoever has a card needs to tell nothing more to accept another one: the link leads there, once. */
+  readonly isToBeOpened = computed(
+    () => !!this.card() && this.cards.hasCard() && this.followed() !== this.link(),
+  );
+
+  markAsOpened(): void {
+    this.followed.set(this.link());
+  }
+
+  /** For a page that has come into sight again. */
+  retry(): void {
+    if (this.lookup.error()) this.lookup.reload();
+  }
+
+  private lookUp(link: DeepLinkData): Observable<QuaylineCard | null> {
+    return this.userCards.getCardById(Number(link['invitation'])).pipe(
+      map((card) => (this.isForMember(card) ? card : null)),
+      tap({
+        next: (card) => {
+          if (card) this.storage.setDataInvitationCard(card);
+          else this.links.resetDeepLinkData();
+        },
+        error: (error: HttpErrorResponse) => {
+          // Whoever has sent the card has removed it since.
+          if (error.status === 404) this.links.resetDeepLinkData();
+          this.errors.handleError(error);
+        },
+      }),
+    );
+  }
+
+  private isForMember({ enabled, documentNumber }: QuaylineCard): boolean {
+    return !enabled && documentNumber === this.members.userData.userData.numDoc;
+  }
+}

@@ -9,7 +9,7 @@ export interface CardChoices {
 
 /** What the member has entered about who gets a new card. Each step adds what it asks for. */
 export interface CardHolderData extends CardChoices {
-  /** It was read off their document, not typed. */
+  /** It was read off their document, not typed. Unset while neither has come to an end. */
   readonly scanned?: boolean;
   readonly name?: string;
   readonly firstSurname?: string;

@@ -141,11 +141,11 @@ export class IdentityPage {
     if (end === 'saved') {
       person.set({ ...holder, scanned: holder.scanned ?? false, checked: false });
       this.wizard.goOn();
-    } else if (holder.scanned !== undefined) {
-      if (this.isCorrecting && holder.scanned) this.wizard.goOn();
+    } else if (holder.scanned) {
+      if (this.isCorrecting || end === 'interrupted') this.wizard.goOn();
     } else if (end === 'interrupted') {
-      // They are there when the member comes back.
-      person.set(holder);
+      // Half a form is there when the member comes back, and counts for nothing else.
+      if (holder.scanned === undefined) person.set(holder);
       this.navigation.redirectToPreviusNavigation();
     }
   }

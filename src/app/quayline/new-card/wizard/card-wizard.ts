@@ -10,6 +10,7 @@ import { MockService } from '../../../core/quayline/mock.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardChoices } from '../../../core/quayline/wizard-data';
 import type { WizardHolder } from '../../../core/quayline/wizard-holder';
+import { CARD_LIST } from '../../shell/back-table';
 
 export interface WizardStep {
   /** The last part of its address, empty for a page that has the wizard's own. */
@@ -127,6 +128,10 @@ export const commonSteps: Routes = [
   step('alias', () => import('../alias/alias.page').then((m) => m.AliasPage)),
   {
     path: 'success',
+    // Nothing to tell after a new start of the app.
+    canActivate: [
+      () => inject(CardSaveService).savedCard !== null || inject(Router).parseUrl(CARD_LIST),
+    ],
     loadComponent: () => import('../success/success.page').then((m) => m.SuccessPage),
   },
 ];

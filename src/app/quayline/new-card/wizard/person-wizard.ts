@@ -25,9 +25,9 @@ export abstract class PersonWizard extends CardWizard {
 
   /** From the document to the proof of residence, if there is one to be given. */
   protected identitySteps(first: string): readonly WizardStep[] {
-    const { personalDocumentNumber, checked, resident, bonusData } = this.person.data ?? {};
+    const { scanned, checked, resident, bonusData } = this.person.data ?? {};
     return [
-      { path: first, isDone: !!personalDocumentNumber },
+      { path: first, isDone: scanned !== undefined },
       { path: 'summary', isDone: !!checked },
       ...(resident ? [{ path: 'bonus-resident', isDone: !!bonusData }] : []),
     ];

@@ -107,11 +107,14 @@ export class IdentityPage {
     const fresh: CardHolderData = this.isMinor
       ? {}
       : holderOfMember({ ...userData, nacionalidad: country ?? userData.nacionalidad });
+    const known = this.wizard.person.data ?? fresh;
+    // Whoever types in place of a scan is asked for more later.
+    const holder = this.isCorrecting ? known : { ...known, scanned: undefined };
     this.modals
       .show('white', {
         childComponent: HolderFormComponent,
         cssClass: 'modal-100',
-        parameters: { holder: this.wizard.person.data ?? fresh, isMinor: this.isMinor },
+        parameters: { holder, isMinor: this.isMinor },
       })
       .subscribe((end) => this.leaveForm(end));
   }
@@ -142,10 +145,10 @@ export class IdentityPage {
       person.set({ ...holder, scanned: holder.scanned ?? false, checked: false });
       this.wizard.goOn();
     } else if (holder.scanned) {
-      if (this.isCorrecting || end === 'interrupted') this.wizard.goOn();
+      this.wizard.goOn();
     } else if (end === 'interrupted') {
       // Half a form is there when the member comes back, and counts for nothing else.
-      if (holder.scanned === undefined) person.set(holder);
+      if (person.data?.scanned === undefined) person.set(holder);
       this.navigation.redirectToPreviusNavigation();
     }
   }

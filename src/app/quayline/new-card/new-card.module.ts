@@ -3,6 +3,7 @@ import { RouterModule, type Routes } from '@angular/router';
 import { CardKind } from '../../core/quayline/card-kinds';
 import { AdultCardWizard } from './adult/adult-wizard';
 import { hasAcceptedCard } from './invitation/accepted-card.guard';
+import { VehicleCardGuard } from './vehicle/vehicle-card.guard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
 import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
@@ -34,10 +35,13 @@ const routes: Routes = [
     step('summary', () => import('./adult/adult-summary.page').then((m) => m.AdultSummaryPage)),
     ...commonSteps,
   ]),
-  wizardRoute(CardKind.vehicle, VehicleCardWizard, [
-    step('', () => import('./vehicle/add-vehicle.page').then((m) => m.AddVehiclePage)),
-    ...commonSteps,
-  ]),
+  {
+    ...wizardRoute(CardKind.vehicle, VehicleCardWizard, [
+      step('', () => import('./vehicle/add-vehicle.page').then((m) => m.AddVehiclePage)),
+      ...commonSteps,
+    ]),
+    canActivate: [VehicleCardGuard],
+  },
 ];
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -97,6 +97,17 @@ test.describe('a member with a card', () => {
   });
 });
 
+test.describe('a member without cards for vehicles', () => {
+  test.use({ stored: signedIn('47250613B', 'puerto3') });
+
+  test('is offered none, and led to none by a link', async ({ page }) => {
+    await page.goto(`${chooser}/vehicle`);
+    await expect(button(page, 'For a minor')).toBeVisible();
+    await expect(page).toHaveURL(chooser);
+    await expect(button(page, 'For a vehicle')).toHaveCount(0);
+  });
+});
+
 test.describe('a member without a card', () => {
   test.use({ stored: signedIn('36925814G', 'llevant5') });
 

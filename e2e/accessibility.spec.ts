@@ -2,7 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { expect, test } from './app.ts';
 import { today, tours } from './tours.ts';
 
-const grave = ['serious', 'critical'];
+const grave = ['moderate', 'serious', 'critical'];
 
 for (const [name, { stored, steps }] of Object.entries(tours)) {
   test.describe('nothing shuts anybody out', () => {
@@ -15,7 +15,9 @@ for (const [name, { stored, steps }] of Object.entries(tours)) {
         await page.waitForTimeout(400); // what still fades in has less contrast
         // Otherwise it opens a page of its own for the findings of each step, which takes twice the time.
         const axe = new AxeBuilder({ page }).setLegacyMode();
-        const { violations } = await axe.options({ resultTypes: ['violations'] }).analyze();
+        // It takes the header of each card for that of the page, which is a main part by its role only.
+        const rules = { 'landmark-banner-is-top-level': { enabled: false } };
+        const { violations } = await axe.options({ resultTypes: ['violations'], rules }).analyze();
         const findings = violations
           .filter(({ impact }) => grave.includes(impact!))
           .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target.join(' ')}`));

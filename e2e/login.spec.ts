@@ -43,6 +43,7 @@ test('a member signs in and stays so', async ({ page }) => {
   await expect(page.getByText('Min 6, Max 10')).toBeVisible();
   await expect(logInButton(page)).toBeDisabled();
   await page.keyboard.type('o1');
+  await expect(logInButton(page)).toBeEnabled();
   await page.keyboard.press('Enter');
 
   await expect(page).toHaveURL('/tabs/next-trip');

@@ -75,6 +75,13 @@ async function chooseFirst(page: Page, field: string): Promise<void> {
   await tap('[role=dialog] footer .button')(page);
 }
 
+/** By the first method that there is. */
+async function pay(page: Page): Promise<void> {
+  await tap('corvenna-payment-form [type=radio]')(page);
+  await tap('corvenna-payment-form .conditions [type=checkbox]')(page);
+  await tap('corvenna-payment-form .button')(page);
+}
+
 /** Sells a trip to the member and opens its page. */
 const toBooking = (order: BookingOrder) => async (page: Page, world: World) => {
   const { locator } = addBooking(world, order);
@@ -436,6 +443,14 @@ export const tours: Readonly<Record<string, Tour>> = {
           await tap('app-add-pet-accommodation-item app-pet-place input')(page);
         },
       ],
+      [
+        'more parking',
+        async (page, world) => {
+          await toChanges({ from: 'DEN', to: 'IBZ', inDays: 30, extras: 'PARKD' })(page, world);
+          await openLink(page, 'corvenna://edit-parking');
+          await page.locator('app-edit-parking app-counter').waitFor();
+        },
+      ],
       ['vouchers', (page) => page.goto('/edit-food-bonus')],
       ['bus tickets', (page) => page.goto('/add-bus-ticket')],
       ['luggage', (page) => page.goto('/add-baggage')],
@@ -535,6 +550,15 @@ export const tours: Readonly<Record<string, Tour>> = {
       ['total', tap('corvenna-improve-experience #reservation-summary')],
       ['parking', backAndTap('corvenna-parking .button')],
       ['meals', backAndTap('corvenna-recommendations .button')],
+      [
+        'packs',
+        async (page) => {
+          await back(page);
+          await openLink(page, 'corvenna://packs-selection');
+          await page.locator('app-packs-selection .pack').waitFor();
+        },
+      ],
+      ['a pack', tap('app-packs-selection .name button')],
     ],
   },
   checkout: {
@@ -578,13 +602,28 @@ export const tours: Readonly<Record<string, Tour>> = {
         },
       ],
       [
-        'confirmation',
+        'how to pay',
         async (page) => {
           await page.locator('#vehicle-registration0').fill('1234 BCD');
           await tap('#save-vehicle')(page);
-          await tap('corvenna-payment-form [type=radio]')(page);
-          await tap('corvenna-payment-form .conditions [type=checkbox]')(page);
-          await tap('corvenna-payment-form .button')(page);
+        },
+      ],
+      ['invoice', tap('#isInvoice')],
+      ['invoices for the self-employed', tap('corvenna-modal-invoice .button.text')],
+      ['for a company', tap('[role=dialog] [role=tab]:last-of-type')],
+      [
+        'another price',
+        async (page, world) => {
+          world.switches.priceDifference = 3;
+          await backAndTap('#isInvoice')(page);
+          await pay(page);
+          await page.locator('corvenna-change-final-price-modal').waitFor();
+        },
+      ],
+      [
+        'confirmation',
+        async (page) => {
+          await tap('corvenna-change-final-price-modal .button')(page);
           await page.frameLocator('iframe').locator('button').first().click();
           await page.locator('corvenna-contact-data .price').waitFor();
         },
@@ -844,6 +883,14 @@ export const tours: Readonly<Record<string, Tour>> = {
         },
       ],
       ['how to pay', tap('#save-button-2')],
+      [
+        'one more',
+        async (page, world) => {
+          await toChanges({ from: 'IBZ', to: 'FOR', inDays: 20, time: '10:30' })(page, world);
+          await tap('#manage-vehicle')(page);
+          await tap('#update-car-add')(page);
+        },
+      ],
     ],
   },
   'what a member keeps': {
@@ -895,6 +942,25 @@ export const tours: Readonly<Record<string, Tour>> = {
         },
       ],
       [
+        'extras of the check-in',
+        async (page) => {
+          await tap('corvenna-checkin-summary .foot .button')(page);
+          const seats = page.frameLocator('iframe');
+          await seats.locator('button:enabled', { hasText: '€' }).first().click();
+          await seats.locator('button').last().click();
+          await page.locator('#next-extras').waitFor();
+        },
+      ],
+      [
+        'checked in',
+        async (page) => {
+          await tap('#next-extras')(page);
+          await pay(page);
+          await page.frameLocator('iframe').locator('button').first().click();
+          await page.locator('app-confirmation-personal-data').waitFor();
+        },
+      ],
+      [
         'check-in to come',
         async (page, world) => {
           await toBooking({ from: 'DEN', to: 'IBZ', inDays: 5, backAfter: 3 })(page, world);
@@ -924,7 +990,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await enterFlightMode(page, world);
           await page.goto('/');
           await tap('corvenna-pop-message .button')(page);
-          await page.locator('app-kept-trips .button').waitFor();
+          await page.locator('app-kept-trips .button').first().waitFor();
         },
       ],
       ['and its bookings', (page) => page.getByRole('tab').nth(1).click()],

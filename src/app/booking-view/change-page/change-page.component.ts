@@ -47,7 +47,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
         <div class="form" [hidden]="isPaying()"><ng-content /></div>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" id="cancel" class="button second" (click)="back()">
         {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
       </button>
@@ -74,7 +74,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
           <div><ng-content select="[action]" /></div>
         }
       }
-    </div>
+    </footer>
   `,
   styleUrl: './change-page.component.scss',
 })

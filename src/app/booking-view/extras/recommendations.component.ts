@@ -13,7 +13,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       <section class="notice">
         <corvenna-icon name="corvenna-restaurant-outline" />
         <div>
-          <h3>{{ texts + 'TEXTS.TEXT_1' | translate }}</h3>
+          <p class="strong">{{ texts + 'TEXTS.TEXT_1' | translate }}</p>
           <p class="small quiet">{{ texts + 'TEXTS.TEXT_2' | translate }}</p>
           <button type="button" class="button second" (click)="buttonClicked.emit()">
             {{ texts + 'BUTTONS.BUTTON_1' | translate }}

@@ -30,7 +30,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         <ng-content />
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button
         type="button"
         class="button"
@@ -40,7 +40,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       >
         {{ button() | translate }}
       </button>
-    </div>
+    </footer>
   `,
   styles: `
     :host {

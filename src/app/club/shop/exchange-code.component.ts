@@ -46,7 +46,7 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
         <app-unclear-points />
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button
         class="button"
         form="one-time-code"
@@ -54,7 +54,7 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
       >
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
   styles: `
     :host {

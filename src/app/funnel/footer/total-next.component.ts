@@ -33,7 +33,7 @@ import { TotalNextService } from './total-next.service';
     }
   `,
   styleUrl: './total-next.component.scss',
-  host: { class: 'foot' },
+  host: { class: 'foot', role: 'contentinfo' },
 })
 export class TotalNextComponent {
   private readonly booking = inject(TotalNextService);

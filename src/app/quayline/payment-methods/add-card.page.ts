@@ -33,11 +33,11 @@ import { type RegistrationEnd, RegistrationService } from './registration.servic
         }
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" class="button" (click)="navigation.leaveAddingPayment()">
         {{ 'COMMON.BUTTONS.UNDERSTAND' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class AddCardPage {

@@ -29,6 +29,7 @@ const STAY = 2000;
     </app-slides>
   `,
   styleUrl: './initial-intro.page.scss',
+  host: { role: 'main' },
 })
 export class InitialIntroPage {
   private readonly navigation = inject(NavController);

@@ -12,7 +12,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
   selector: 'ion-tabs',
   imports: [IonRouterOutlet],
   template: `
-    <div #tabsInner>
+    <div>
       <ion-router-outlet
         #outlet
         tabs="true"
@@ -20,7 +20,11 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
         (stackDidChange)="onStackDidChange($event)"
       />
     </div>
-    <ng-content />
+    <nav>
+      <!-- After this the kit puts its bar. -->
+      <i #tabsInner hidden></i>
+      <ng-content />
+    </nav>
   `,
   styles: `
     :host {

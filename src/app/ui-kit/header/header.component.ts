@@ -24,6 +24,7 @@ import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
   host: {
+    role: 'banner',
     '[class]': 'shown().theme',
     '[class.logo-centred]': '!shown().title && shown().centerTitle',
   },

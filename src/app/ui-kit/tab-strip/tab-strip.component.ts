@@ -1,5 +1,5 @@
-import { Component, input, model } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { Component, computed, inject, input, model } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 
 export interface Tab<Id> {
   readonly id: Id;
@@ -14,26 +14,32 @@ export interface Tab<Id> {
   selector: 'app-tab-strip',
   imports: [TranslatePipe],
   template: `
-    @for (tab of tabs(); track tab.id) {
-      <button
-        type="button"
-        class="tab"
-        role="tab"
-        [attr.aria-selected]="tab.id === shown()"
-        (click)="shown.set(tab.id)"
-      >
-        {{ tab.text | translate }}
-        @if (tab.count !== undefined) {
-          ({{ tab.count }})
-        }
-      </button>
-    }
+    <div role="tablist">
+      @for (tab of tabs(); track tab.id) {
+        <button
+          type="button"
+          class="tab"
+          role="tab"
+          [attr.aria-selected]="tab.id === shown()"
+          (click)="shown.set(tab.id)"
+        >
+          {{ tab.text | translate }}
+          @if (tab.count !== undefined) {
+            ({{ tab.count }})
+          }
+        </button>
+      }
+    </div>
   `,
   styles: `
     :host {
-      display: flex;
+      display: block;
       border-block-end: 1px solid var(--line);
       background: var(--paper);
+    }
+
+    div {
+      display: flex;
     }
 
     .tab {
@@ -41,9 +47,17 @@ export interface Tab<Id> {
       min-inline-size: min-content;
     }
   `,
-  host: { role: 'tablist' },
+  // It often stands above the main part of a page.
+  host: { role: 'navigation', '[attr.aria-label]': 'names()' },
 })
 export class TabStripComponent<Id> {
   readonly tabs = input.required<readonly Tab<Id>[]>();
   readonly shown = model.required<Id>();
+
+  private readonly translate = inject(TranslateService);
+  protected readonly names = computed(() =>
+    this.tabs()
+      .map(({ text }) => this.translate.instant(text))
+      .join(', '),
+  );
 }

@@ -38,6 +38,7 @@ const shortestRegistration = 3;
       @if (bookedDays) {
         <h2 class="question">{{ 'EDIT_PARKING.TEXT1' | translate }}</h2>
       } @else {
+        <h2 class="unseen">{{ 'EDIT_EXTRAS.CARDS.CARD_7.TITLE' | translate }}</h2>
         <app-field [label]="'MANAGE_VEHICLES.REGISTRATION' | translate">
           <input
             id="parking-registration"

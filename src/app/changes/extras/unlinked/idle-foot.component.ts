@@ -27,6 +27,6 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
       line-height: 1.2;
     }
   `,
-  host: { class: 'foot' },
+  host: { class: 'foot', role: 'contentinfo' },
 })
 export class IdleFootComponent {}

@@ -16,11 +16,11 @@ import { CardWizard } from '../wizard/card-wizard';
         <app-alias-choice [usual]="wizard.alias" [name]="name()" (nameChange)="keep($event)" />
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" class="button" [disabled]="!name()" (click)="wizard.goOn()">
         {{ 'NEXT_TRIP_PAGE.BUTTONS.BUTTON_CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class AliasPage {

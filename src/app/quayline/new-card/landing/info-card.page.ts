@@ -63,13 +63,13 @@ import { GuestCardComponent } from '../invitation/guest-card.component';
           </button>
         </div>
       </ion-content>
-      <div class="foot">
+      <footer class="foot">
         <button type="button" class="button" (click)="getCard()">
           {{
             'COMMON.BUTTONS.' + (invited ? 'ACTIVATE_YOUR_CARD' : 'GET_YOUR_CARD_NOW') | translate
           }}
         </button>
-      </div>
+      </footer>
     }
     <corvenna-sheet
       [isOpen]="isExplained()"

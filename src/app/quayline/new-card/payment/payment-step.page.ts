@@ -53,11 +53,11 @@ import { CardWizard } from '../wizard/card-wizard';
         </button>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" class="button" [disabled]="!chosen()" (click)="goOn()">
         {{ 'NEXT_TRIP_PAGE.BUTTONS.BUTTON_CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class PaymentStepPage {

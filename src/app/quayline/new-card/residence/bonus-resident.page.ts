@@ -62,11 +62,11 @@ const CONFIRMED = '001';
         </form>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button class="button" form="residence" [disabled]="isInvalid()">
         {{ 'COMMON.BUTTONS.VALIDATION_RESIDENT' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class BonusResidentPage {

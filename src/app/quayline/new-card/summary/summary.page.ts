@@ -66,11 +66,11 @@ const isNoResident = notice({
         </section>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" class="button" (click)="confirm()">
         {{ texts + 'CONFIRM_CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class SummaryPage {

@@ -85,11 +85,11 @@ const cardTypeOf = (code: string) => cardTypes[vehicleKindOfCode(code).kind];
         </form>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button class="button" form="vehicle" [disabled]="!vehicle()">
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class AddVehiclePage {

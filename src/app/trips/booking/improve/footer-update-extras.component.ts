@@ -28,7 +28,7 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
       line-height: 1.1;
     }
   `,
-  host: { class: 'foot' },
+  host: { class: 'foot', role: 'contentinfo' },
 })
 export class FooterUpdateExtrasComponent {
   readonly price = input(0);

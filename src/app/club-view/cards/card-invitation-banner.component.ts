@@ -10,11 +10,11 @@ import { FlowDataService } from '../../core/quayline/flow-data.service';
   imports: [TranslatePipe],
   template: `
     <img src="assets/images/Logo.svg" alt="Corvenna" />
-    <h3>
+    <h2>
       {{
         texts + (invitation() ? 'TITLE_INVITATION' : 'TITLE') | translate: { name: invitation() }
       }}
-    </h3>
+    </h2>
     <p class="quiet">
       {{ texts + 'DESCRIPTION_1' | translate }}
       <strong>{{ texts + 'DESCRIPTION_2' | translate }}</strong>

@@ -56,11 +56,11 @@ const notCleared: ValidatorFn = (control) => (control.dirty ? notBlank(control) 
         </form>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button class="button" form="adult" [disabled]="isInvalid()">
         {{ 'NEXT_TRIP_PAGE.BUTTONS.BUTTON_CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class AdultFormPage {

@@ -53,11 +53,11 @@ import { AdultCardWizard } from './adult-wizard';
         }
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button type="button" class="button" (click)="create()">
         {{ texts + 'CREATE_CARD_BUTTON' | translate }}
       </button>
-    </div>
+    </footer>
   `,
   styles: `
     .payment {

@@ -27,11 +27,11 @@ import { CardWizard } from '../wizard/card-wizard';
         </form>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button class="button" form="invitation" [disabled]="isInvalid()">
         {{ 'NEXT_TRIP_PAGE.BUTTONS.BUTTON_CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class InvitationEmailPage {

@@ -33,11 +33,11 @@ import { CardWizard } from '../wizard/card-wizard';
         </form>
       </div>
     </ion-content>
-    <div class="foot">
+    <footer class="foot">
       <button class="button" form="personalize" [disabled]="isInvalid()">
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
-    </div>
+    </footer>
   `,
 })
 export class PersonalizePage {

@@ -15,19 +15,7 @@ export type DocumentTypeCode = CodeOf<typeof DocumentTypeCode>;
 export const IdentityDocumentType = { dni: 'DNI', pp: 'PP', nie: 'NIE' } as const;
 export type IdentityDocumentType = CodeOf<typeof IdentityDocumentType>;
 
-/** Turns the codes that the document scan reads off a card into the app's own. */
-export const ScanDataMapper = {
-  getGender(scanned: string): 'H' | 'M' | 'O' {
-    return scanned === 'H' || scanned === 'M' ? scanned : 'O';
-  },
-
-  getDocumentType(scanned: string): IdentityDocumentType {
-    if (scanned === 'D') return IdentityDocumentType.dni;
-    return scanned === 'N' ? IdentityDocumentType.nie : IdentityDocumentType.pp;
-  },
-};
-
-/** The same for the codes of members and cardholders. */
+/** From the codes of members and cardholders. */
 export function documentTypeFromCode(code: string): IdentityDocumentType {
   if (code === DocumentTypeCode.dni || code === 'DNI') return IdentityDocumentType.dni;
   const isPassport = code === DocumentTypeCode.pasaporte || code === 'PP';

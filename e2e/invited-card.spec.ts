@@ -156,19 +156,39 @@ test.describe('a member without a card', () => {
 test.describe('a member with a card', () => {
   test.use({ stored: signedIn('47250613B', 'puerto3') });
 
-  test('accepts another one at once, also at a second try', async ({ page, world }) => {
+  const claim = (page: Page) =>
+    page.getByRole('heading', { name: 'You have a new Quayline card shared by' });
+  /** The card of the invitation is for this member. */
+  const invite = (world: World) => {
     const holder = world.quayline.holders.find(({ quaylineUserId }) => quaylineUserId === 3106)!;
     Object.assign(holder, { name: 'PAU', document: '47250613B' });
+  };
+
+  test('accepts another one by its link alone', async ({ page, world }) => {
+    invite(world);
+    await page.goto('/');
+    await openLink(page, invitation);
+    await expect(claim(page)).toBeVisible();
+    expect(invited(world)).toMatchObject({ enabled: true, memberId: 100001, name: 'PAU' });
+    await isForgotten(page);
+    await button(page, 'View my guest card').click();
+    await expect(page.locator('corvenna-card:not([inert])')).toContainText('Ana Ferrer Soler');
+  });
+
+  test('is told of no card that the company refuses, and can try again', async ({
+    page,
+    world,
+  }) => {
+    invite(world);
     changeCard(world, cardById(world, '3006'), { blockedUser: 'ANA <B>' });
     world.interruptions.push({ path: 'quayline/save', status: 500 });
-    const claim = page.getByRole('heading', { name: 'You have a new Quayline card shared by' });
 
     await page.goto('/');
     await openLink(page, invitation);
     await expect(failure(page)).toBeVisible();
     await page.locator('app-error-modal button').first().click();
     await expect(page.getByRole('heading', { name: 'shared with you by Ana <b>' })).toBeVisible();
-    await expect(claim).toHaveCount(0);
+    await expect(claim(page)).toHaveCount(0);
 
     // Whoever has had enough isn't led there again by the home page.
     await button(page, 'Back').click();
@@ -180,9 +200,8 @@ test.describe('a member with a card', () => {
 
     world.interruptions.length = 0;
     await button(page, 'Activate your card now').click();
-    await expect(claim).toHaveText('You have a new Quayline card shared by Ana <b>');
-    expect(invited(world)).toMatchObject({ enabled: true, memberId: 100001, name: 'PAU' });
-    await isForgotten(page);
+    await expect(claim(page)).toHaveText('You have a new Quayline card shared by Ana <b>');
+    expect(invited(world).enabled).toBe(true);
   });
 
   for (const [what, id] of [

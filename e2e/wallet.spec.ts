@@ -57,7 +57,7 @@ test.describe('a member with cards', () => {
         .map(({ promocode }) => promocode)
         .join(' ')
         .trim();
-    const dialog = page.getByRole('dialog');
+    const dialog = page.locator('corvenna-dialog');
     const typed = dialog.getByLabel('Enter client code');
     await page.goto('/quay-line/qr-card');
     await card(page).getByRole('button', { name: 'Client code' }).click();
@@ -140,18 +140,26 @@ test.describe('a member with trips that could not be charged', () => {
     await outside.getByRole('button', { name: 'Refuse' }).click();
     await page.locator('corvenna-pop-message').getByRole('button').click();
 
-    world.interruptions.push({ path: 'update-error-payment', status: 500, times: 2 });
+    world.interruptions.push({ path: 'update-error-payment', status: 500 });
     await payNow.click();
     await outside.getByRole('button', { name: 'Pay' }).click();
     await expect(page.getByRole('dialog', { name: 'Changes made successfully' })).toBeVisible();
     await pressBack(page);
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
-    expect(world.quayline.failedCharges.map(({ isSettled }) => isSettled)).toEqual([true, true]);
 
-    await page.reload();
-    await expect(code(page)).toBeVisible();
-    await expect.poll(() => asked(world, 'quaylinepayment/error-payment/').length).toBe(2);
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    // The card service hears of it late, which is nothing to the member.
+    for (const isSettled of [false, true]) {
+      if (isSettled) world.interruptions.length = 0;
+      const before = asked(world, 'quaylinepayment/error-payment/').length;
+      await page.reload();
+      await expect(code(page)).toBeVisible();
+      await expect
+        .poll(() => asked(world, 'quaylinepayment/error-payment/').length)
+        .toBe(before + 1);
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      const settled = world.quayline.failedCharges.map((charge) => charge.isSettled);
+      expect(settled).toEqual([isSettled, isSettled]);
+    }
     expect(world.payments.charges.map(({ amount }) => amount)).toEqual([20.8]);
   });
 

@@ -69,10 +69,10 @@ export function paymentRoutes(world: World): Hono {
   });
 
   routes.get('/paymenthub/v3/transactionresult/:id/:platform', (context) => {
-    const { state } = find(context.req.param('id'));
+    const { state, method } = find(context.req.param('id'));
     const isPaid = state === 'paid';
     return context.json({
-      cardNumber: isPaid ? CARD : null,
+      cardNumber: isPaid && method === 'Card' ? CARD : null,
       errorCode: isPaid ? null : '2',
       error: isPaid ? null : 'Authorization declined',
     });

@@ -127,3 +127,32 @@ it('a page of Amazon that was left is opened again, but nothing is paid in its p
   expect(await press(amazonPay, 'pay')).toBe('paid');
   expect([unsettled(), charged()]).toEqual([0, [20.8]]);
 });
+
+describe('a payment during which the phone ends the app', () => {
+  const restart = async () => {
+    await startApp();
+    await signIn();
+    await payments.settleTrips();
+  };
+  const transactions = () => [...world.payments.transactions.values()];
+
+  it.each([creditCard, paypal])('is found although it took its time (%s)', async (method) => {
+    expect(await press(method, 'close')).toBe('unknown');
+    await restart();
+    transactions()[0].state = 'paid';
+    expect(await press(method, 'pay')).toBe('paid');
+    expect([unsettled(), transactions().length]).toEqual([0, 1]);
+  });
+
+  it('is settled once its page has told that it was paid', async () => {
+    world.interruptions.push({ path: 'transactionresult', status: 404 });
+    expect(await press(paypal, 'pay')).toBe('unknown');
+    await restart();
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+    onTestFinished(() => void vi.restoreAllMocks());
+    expect(await press(creditCard, 'pay')).toBe('unknown');
+    world.interruptions.length = 0;
+    await restart();
+    expect([unsettled(), transactions().length]).toEqual([0, 1]);
+  });
+});

@@ -58,7 +58,7 @@ export class PaymentService {
   /** By what is paid for. */
   private readonly runs = new Map<string, Run>();
   private readonly underWay = new Map<string, Promise<PaymentEnd>>();
-  private settling: Promise<void> | undefined;
+  private settling: Promise<boolean> | undefined;
   private readonly found = this.findKept().catch(noted(undefined));
 
   /** Of the last payment for a booking. */
@@ -90,10 +90,10 @@ export class PaymentService {
     const end = await this.read(run);
     if (end.state !== 'unknown') return end;
     // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
-    if (isWanted && run.transaction.canReopen) return this.open(run);
+    const isFresh = Date.now() - run.openedAt < PATIENCE;
+    if (isWanted && isFresh && run.transaction.canReopen) return this.open(run);
     if (!end.isUnused) {
       // What can't be asked for any more mustn't keep the traveller from paying for days.
-      const isFresh = Date.now() - run.openedAt < PATIENCE;
       return isFresh || end.isCharged || end.isUnheard ? end : undefined;
     }
     await this.mark(run, 'refused');
@@ -120,18 +120,16 @@ export class PaymentService {
       )
       .subscribe(() => void this.settleTrips());
     for (const run of this.unknown().filter(({ payment }) => !payment.cardTrips)) {
-      const end = await this.read(run, true);
+      const end = await this.lookAfter(run);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
-      // A bank may still be at it.
-      else await this.mark(run, 'unknown');
     }
   }
 
   /**
    * Tells the card service which of the member's trips are paid, where it hasn't heard it yet. To be
-   * asked before it is asked for unpaid ones.
+   * asked before it is asked for unpaid ones. False when it calls some unpaid that aren't.
    */
-  settleTrips(): Promise<void> {
+  settleTrips(): Promise<boolean> {
     this.settling ??= this.settlePaid().finally(() => (this.settling = undefined));
     return this.settling;
   }
@@ -187,6 +185,14 @@ export class PaymentService {
     return unconfirmed;
   }
 
+  /** While nobody waits for it. */
+  private async lookAfter(run: Run): Promise<PaymentEnd> {
+    const end = await this.read(run, true);
+    // A bank may still be at it.
+    if (end.state !== 'paid') await this.mark(run, 'unknown');
+    return end;
+  }
+
   /** Who asks meanwhile gets the same answer: a payment is confirmed once. */
   private read(run: Run, isQuiet = false): Promise<PaymentEnd> {
     run.reading ??= this.ask(run, isQuiet).finally(() => (run.reading = undefined));
@@ -220,16 +226,17 @@ export class PaymentService {
     return end;
   }
 
-  private async settlePaid(): Promise<void> {
+  private async settlePaid(): Promise<boolean> {
     await this.found;
     const { customerId } = this.members.userData;
     const own = [...this.runs].filter(([, { payment }]) => payment.cardTrips?.payer === customerId);
     for (const [subject, run] of own) {
       // What is being paid right now settles itself.
       if (this.underWay.has(subject)) continue;
-      if (run.state === 'unknown') await this.read(run, true);
+      if (run.state === 'unknown') await this.lookAfter(run);
       if (run.state === 'paid') await this.settle(run);
     }
+    return own.every(([subject]) => this.runs.get(subject)?.state !== 'paid');
   }
 
   private async settle(run: Run): Promise<void> {

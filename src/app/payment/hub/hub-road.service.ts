@@ -1,15 +1,21 @@
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { PaymentResultCode } from '../../booking/codes/booking-codes';
+import { PaymentMethodCode, PaymentResultCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
-import type { Payment, PaymentEnd, PaymentRoad, Transaction } from '../payment';
+import {
+  note,
+  type Payment,
+  type PaymentEnd,
+  type PaymentRoad,
+  type Transaction,
+} from '../payment';
 import { errorMessage, refusedCard, unconfirmed, unused } from '../payment-messages';
 import { ConexflowService } from './conexflow.service';
-import type { HubTransaction, PaymentTransaction, PayMode } from './transaction';
+import type { HubTransaction, PayMode } from './transaction';
 
 /** Cards, PayPal and Apple Pay: the traveller pays on a page of the payment hub. */
 @Service()
@@ -28,7 +34,7 @@ export class HubRoad implements PaymentRoad {
     const type = (checkout || mode === 'V3' ? mode : 'V2') as PayMode;
     const [holder] = this.reservations.reservationTripActual.ida.checkout.passengers;
     const payer = cardTrips ? this.members.userData.userData.numDoc : holder?.documentId;
-    const created = await firstValueFrom(
+    const { transactionId, url, paymentTypesResponse } = await firstValueFrom(
       this.hub.createTransaction({
         type,
         merchantTransactionId: `BOOKING-APP-${localizador}`,
@@ -40,66 +46,69 @@ export class HubRoad implements PaymentRoad {
         isVeldrun: checkout?.isVeldrun,
       }),
     );
-    return type === 'V3' ? this.newer(payment, created) : this.older(payment, created);
+    const cards = paymentTypesResponse?.paymentTypes.find(({ name }) => name === 'EcomBankCard');
+    const page = type === 'V3' ? url : cards?.url;
+    // Without a page nobody can pay: better to know before it is opened.
+    if (!page) throw new Error('The payment hub has given no page');
+    return this.find(payment, { transactionId, type, page });
   }
 
-  /** A payment of an earlier run of the app. Its page is gone, what came of it is still known. */
+  /** Also a payment of an earlier run of the app. */
   find(payment: Payment, hub: HubTransaction): Transaction {
-    const isNewer = hub.type === 'V3';
-    return {
-      hub,
-      open: async () => false,
-      read: () =>
-        isNewer
-          ? this.newerResult(payment, hub.transactionId)
-          : this.olderResult(payment, hub.transactionId),
-    };
+    return hub.type === 'V3' ? this.newer(payment, hub) : this.older(payment, hub);
   }
 
   /** The hub itself tells the company what was paid. */
-  private newer(payment: Payment, { transactionId, url }: PaymentTransaction): Transaction {
-    const page = pageToPay(url);
+  private newer(payment: Payment, kept: HubTransaction): Transaction {
+    const { transactionId, page } = kept;
     const booking = `/${payment.localizador}/${this.device.getPlatformByDefault()}`;
-    let hasSucceeded = false;
+    let hub = kept;
     return {
       canReopen: true,
-      hub: { transactionId, type: 'V3' },
+      get hub() {
+        return hub;
+      },
       open: async () => {
         const result = await this.browser.visit(page, ({ url: reached }) => {
           const [, end] = pathOf(reached).split('/paymenthub/v3/transactionresult/');
           const isOurs = reached.endsWith(`&hostedCheckoutId=${transactionId}`);
           return isOurs && end?.includes(booking) ? end.split('/')[0] : undefined;
         });
-        hasSucceeded ||= result === 'ok';
+        if (result === 'ok') hub = { ...hub, hasSucceeded: true };
         return result !== undefined;
       },
-      read: () => this.newerResult(payment, transactionId, hasSucceeded),
+      read: () => this.newerResult(payment, hub),
     };
   }
 
   private async newerResult(
-    { cardTrips }: Payment,
-    transactionId: string,
-    hasSucceeded = false,
+    { cardTrips, method }: Payment,
+    { transactionId, hasSucceeded }: HubTransaction,
   ): Promise<PaymentEnd> {
     const asked = this.hub.getTransactionResult(transactionId, 'V3', cardTrips !== undefined);
-    const result = await firstValueFrom(asked);
+    const result = await firstValueFrom(asked).catch((error: unknown) => {
+      if (!hasSucceeded) throw error;
+      note(error);
+    });
+    if (!result) return { ...unconfirmed, isCharged: true };
     if (result.error || result.errorCode) {
       return { state: 'refused', message: refusedCard, isFinal: true };
     }
-    // Nothing is wrong either with a payment that nobody has made yet.
-    const isPaid = hasSucceeded || result.cardNumber;
-    return isPaid ? { state: 'paid', cardNumber: result.cardNumber ?? '' } : unused;
+    if (hasSucceeded || result.cardNumber) {
+      return { state: 'paid', cardNumber: result.cardNumber ?? '' };
+    }
+    // Nothing is wrong either with a payment that nobody has made yet. One by PayPal looks the same when
+    // it is made, and of card trips the company's books don't tell.
+    const isClear = !cardTrips || method === PaymentMethodCode.creditCard;
+    return isClear ? unused : unconfirmed;
   }
 
   /** The company hears from the app what was paid. */
-  private older(payment: Payment, created: PaymentTransaction): Transaction {
-    const { transactionId, paymentTypesResponse } = created;
-    const cards = paymentTypesResponse?.paymentTypes.find(({ name }) => name === 'EcomBankCard');
-    const page = pageToPay(cards?.url);
+  private older(payment: Payment, hub: HubTransaction): Transaction {
+    const { transactionId, page } = hub;
     return {
       canReopen: true,
-      hub: { transactionId, type: 'V2' },
+      hub,
       open: async () => {
         const hasEnded = await this.browser.visit(page, ({ url: reached }) => {
           const isResult = pathOf(reached).includes('/api/paymenthub/transactionresult');
@@ -124,12 +133,6 @@ export class HubRoad implements PaymentRoad {
       isFinal: result.resultCode === PaymentResultCode.five,
     };
   }
-}
-
-/** Without a page nobody can pay: better to know before it is opened. */
-function pageToPay(url: string | undefined): string {
-  if (!url) throw new Error('The payment hub has given no page');
-  return url;
 }
 
 /** The query may hold other addresses, such as the one to return to. */

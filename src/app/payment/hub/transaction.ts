@@ -3,10 +3,14 @@ import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 /** The payment hub speaks two protocols. In the newer one it confirms the booking by itself. */
 export type PayMode = 'V2' | 'V3';
 
-/** Under which the hub can be asked what became of a payment. */
+/** By which a payment can be gone on with, and the hub be asked what became of it. */
 export interface HubTransaction {
   readonly transactionId: string;
   readonly type: PayMode;
+  /** On which to pay. */
+  readonly page: string;
+  /** The page has led to where only payments lead that were made. */
+  readonly hasSucceeded?: boolean;
 }
 
 export interface PaymentTransactionRequest {

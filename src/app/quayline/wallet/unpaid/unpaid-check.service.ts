@@ -23,11 +23,12 @@ export class UnpaidCheckService {
   /** False when the member doesn't want to pay what is due. */
   async run(): Promise<boolean> {
     const payments = await this.payments();
-    // What was paid the company may not have heard yet.
-    await payments.settleTrips();
+    // What was paid the company may not have heard yet: nobody is asked for it again.
+    const isHeard = await payments.settleTrips();
     const { hasPaymentError } = await firstValueFrom(this.cards.getDispoQR());
-    this.tell(hasPaymentError);
-    if (!hasPaymentError || this.page.destroyed) return true;
+    const isUnpaid = hasPaymentError && isHeard;
+    this.tell(isUnpaid);
+    if (!isUnpaid || this.page.destroyed) return true;
     if (!(await this.takePayment())) return false;
     this.tell(false);
     this.modals.show('white', { childComponent: ConfirmChangesComponent });

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { RewardProduct } from '../../core/club/rewards';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { PointsPipe } from '../points/points.pipe';
 import { ModalDetailExchangeComponent } from './modal-detail-exchange.component';
 import { inShopOrder, otherPointsOf, pictureOf, pointsOf } from './reward';
@@ -10,7 +11,7 @@ import { RewardTileComponent } from './reward-tile.component';
 /** Products of the points shop. Each says whether the member has enough points for it. */
 @Component({
   selector: 'app-list',
-  imports: [PointsPipe, RewardTileComponent, TranslatePipe],
+  imports: [PointsPipe, RewardTileComponent, TranslatePipe, WarningComponent],
   template: `
     @for (card of cards(); track card.product) {
       <app-reward-tile
@@ -36,9 +37,18 @@ import { RewardTileComponent } from './reward-tile.component';
           <span class="button">{{ 'SHOP.BUTTON.BUTTON_1' | translate }}</span>
         }
       </app-reward-tile>
+    } @empty {
+      <app-warning
+        icon="corvenna-coin"
+        [heading]="'SHOP.' + (products().length ? 'TOO_FEW_POINTS' : 'NOTHING_HERE') | translate"
+      />
     }
   `,
   styles: `
+    app-warning {
+      grid-column: 1 / -1;
+    }
+
     s {
       display: block;
     }
@@ -53,8 +63,9 @@ export class ListComponent {
   readonly isChecked = input(false);
   readonly userPoints = input.required<number>();
 
+  protected readonly products = computed(() => inShopOrder(this.couponsAll()));
   protected readonly cards = computed(() =>
-    inShopOrder(this.couponsAll())
+    this.products()
       .map((product) => ({
         product,
         image: pictureOf(product.jwhat.product_info),

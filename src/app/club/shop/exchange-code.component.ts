@@ -1,12 +1,16 @@
-import { Component, computed, DestroyRef, inject, input, output, viewChild } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CodeDestinationComponent } from '../../club-view/code-entry/code-destination.component';
 import { CodeEntryComponent } from '../../club-view/code-entry/code-entry.component';
 import { pointsKept } from '../../club-view/points/points-kept';
 import { UnclearPointsComponent } from '../../club-view/points/unclear-points.component';
-import type { ChosenReward } from '../../club-view/rewards/chosen-reward.service';
+import {
+  type ChosenReward,
+  ChosenRewardService,
+} from '../../club-view/rewards/chosen-reward.service';
 import { pointsOf } from '../../club-view/rewards/reward';
 import { CodeConfirmService } from '../../core/club/code-confirm.service';
 import { purchaseOf } from '../../core/club/exchange';
@@ -16,6 +20,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { ExchangedComponent } from './exchanged.component';
 
 /** Buys a reward once its code is right. */
 @Component({
@@ -68,27 +73,40 @@ export class ExchangeCodeComponent {
   private readonly members = inject(UserDataPersService);
   private readonly refusals = inject(RefusalService);
   private readonly modals = inject(ModalService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly choice = inject(ChosenRewardService);
+  private readonly navigation = inject(NavController);
   protected readonly spending = inject(PointsSpendingService);
 
   readonly reward = input.required<ChosenReward>();
-  readonly exchanged = output<void>();
 
   protected readonly entry = viewChild(CodeEntryComponent);
   protected readonly phone = rxResource({ stream: () => this.codes.getCodePhone() });
   protected readonly reference = computed(() => String(this.reward().product.what_id));
 
+  /** Its end is told wherever the member is by then: they may have left while nobody knew it. */
   protected exchange(): void {
     const { product, units } = this.reward();
     const purchase = purchaseOf(product.what_cd, units, this.members.userData.userData.email);
     this.spending
       .spend((pointsOf(product) ?? 0) * units, this.club.setExchangesChange(purchase))
-      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((end) => {
-        if (end.state === 'done') this.exchanged.emit();
+        if (end.state === 'done') void this.congratulate(product.what_cd);
         else if (end.state === 'refused') this.refusals.tell(end.refusal);
         else this.offerAnotherTry();
       });
+  }
+
+  /** Over the shop, so that no way leads back to the code. */
+  private async congratulate(code: string): Promise<void> {
+    if (this.choice.chosen()) {
+      this.choice.forget();
+      await this.navigation.navigateBack('/tabs/shop');
+    }
+    this.modals.show('internalWhite', {
+      childComponent: ExchangedComponent,
+      parameters: { code },
+      cssClass: 'modal-100',
+    });
   }
 
   private offerAnotherTry(): void {

@@ -64,6 +64,7 @@ it('lets no more be spent before the balance tells what became of a lost call', 
   await vi.waitFor(() => expect(world.requests.some((one) => one.path.includes(path))).toBe(true));
   world.interruptions.push({ path: balancePath, status: 500 });
   await soon(() => expect(spending.isUnclear()).toBe(true));
+  giveAway(100);
   expect(told).toEqual([]);
 
   world.interruptions.length = 0;

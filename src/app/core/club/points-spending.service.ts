@@ -2,7 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import {
   AsyncSubject,
   catchError,
-  defer,
+  EMPTY,
   finalize,
   map,
   type Observable,
@@ -35,6 +35,7 @@ export class PointsSpendingService {
   private readonly members = inject(UserDataPersService);
   private readonly loading = inject(LoadingService);
 
+  private isSpending = false;
   private readonly retries = new Subject<void>();
   private readonly unclear = signal(false);
   /** The balance can't be read either. Until it can, by `findOut()`, no page lets more points be spent. */
@@ -43,14 +44,20 @@ export class PointsSpendingService {
   /**
    * Sends the call at once, under the overlay, and tells its end as soon as it is known, which may be
    * after the page is gone. It fails where nothing was sent, since the balance can't be read before.
+   * As long as the end of another one isn't known, it does nothing.
    */
   spend(points: number, call$: Observable<unknown>): Observable<SpendingEnd> {
+    if (this.isSpending) return EMPTY;
+    this.isSpending = true;
     const end$ = new AsyncSubject<SpendingEnd>();
     this.readBalance()
       .pipe(
         switchMap((before) => this.send(call$, before - points)),
         takeUntil(this.members.memberLeft$),
-        finalize(() => this.unclear.set(false)),
+        finalize(() => {
+          this.isSpending = false;
+          this.unclear.set(false);
+        }),
       )
       .subscribe(end$);
     return end$;
@@ -61,7 +68,7 @@ export class PointsSpendingService {
   }
 
   private send(call$: Observable<unknown>, balanceAfter: number): Observable<SpendingEnd> {
-    return this.covered(call$).pipe(
+    return this.loading.untilKnown(call$).pipe(
       map(() => ({ state: 'done' }) as const),
       catchError((refusal: unknown) =>
         isRefusal(refusal)
@@ -72,7 +79,7 @@ export class PointsSpendingService {
   }
 
   private endInBalance(balanceAfter: number): Observable<SpendingEnd> {
-    return this.covered(timer(PAUSE).pipe(switchMap(() => this.readBalance()))).pipe(
+    return this.loading.untilKnown(timer(PAUSE).pipe(switchMap(() => this.readBalance()))).pipe(
       retry({
         delay: () => {
           this.unclear.set(true);
@@ -84,19 +91,11 @@ export class PointsSpendingService {
   }
 
   private readBalance(): Observable<number> {
-    return this.covered(this.balance.loadBalance()).pipe(
+    return this.loading.untilKnown(this.balance.loadBalance()).pipe(
       map((balance) => {
         if (!balance) throw new Error('The club has answered without a balance');
         return balance.available;
       }),
     );
-  }
-
-  /** Nobody leaves the overlay: all of it ends by itself, and has to be known. */
-  private covered<T>(call$: Observable<T>): Observable<T> {
-    return defer(() => {
-      this.loading.holdLoading();
-      return call$.pipe(finalize(() => this.loading.closeLoading()));
-    });
   }
 }

@@ -60,6 +60,21 @@ describe('the loading overlay', () => {
     driver.unsubscribe();
   });
 
+  it('stays for a call that the answer of another has begun', async () => {
+    const driver = loading.loading$.subscribe();
+    const question = new Subject<void>();
+    const order = new Subject<void>();
+    loading.during(question).subscribe(() => loading.untilKnown(order).subscribe());
+    await expect.poll(overlays).toBe(1);
+    question.next();
+    question.complete();
+    await new Promise((done) => setTimeout(done, 100));
+    expect(overlays()).toBe(1);
+    order.complete();
+    await expect.poll(overlays).toBe(0);
+    driver.unsubscribe();
+  });
+
   it('goes by the back key after some seconds, and its call with it', async () => {
     let now = 0;
     vi.spyOn(performance, 'now').mockImplementation(() => now);

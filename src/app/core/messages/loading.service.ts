@@ -42,6 +42,8 @@ export class LoadingService {
   private overlay: HTMLIonLoadingElement | null = null;
   private askedAt = 0;
   private isHeld = false;
+  /** It goes with the last of them: the answer of one may have begun the next. */
+  private readonly calls = new Set<{ readonly isHeld: boolean }>();
 
   private readonly left = new Subject<void>();
   /** The traveller has had enough: what runs under the overlay must not surprise them later. */
@@ -89,13 +91,14 @@ export class LoadingService {
 
   /** Keeps the overlay there while the call runs. Who leaves it or the page gives the call up. */
   during<T>(call$: Observable<T>, message: string | null = null): Observable<T> {
-    return defer(() => {
-      this.showLoading(message);
-      return call$.pipe(
-        takeUntil(merge(this.left$, pageLeft(this.router))),
-        finalize(() => this.closeLoading()),
-      );
-    });
+    return defer(() =>
+      this.cover(call$.pipe(takeUntil(merge(this.left$, pageLeft(this.router)))), false, message),
+    );
+  }
+
+  /** The same for a call that nobody can leave: it has to end by itself. */
+  untilKnown<T>(call$: Observable<T>): Observable<T> {
+    return defer(() => this.cover(call$, true));
   }
 
   /** An overlay that nobody can leave, for a payment: what it waits for has to end by itself. */
@@ -107,15 +110,29 @@ export class LoadingService {
   /** The phone's back key. A moment's wait is no reason to leave. */
   leave(): void {
     const isEarly = performance.now() - this.askedAt < PATIENCE;
-    if (this.request.value.load && !this.isHeld && !isEarly) this.giveUp();
+    const isHeld = this.isHeld || [...this.calls].some((call) => call.isHeld);
+    if (this.request.value.load && !isHeld && !isEarly) this.giveUp();
   }
 
   /** While the overlay is wanted anyway, a further wish changes nothing, not even its message. */
   setLoading(load: boolean, message: string | null = null, backdropDismiss = false): void {
+    if (!load) this.calls.clear();
     if (load === this.request.value.load) return;
     this.askedAt = performance.now();
     this.isHeld = false;
     this.request.next({ load, message, backdropDismiss });
+  }
+
+  private cover<T>(call$: Observable<T>, isHeld: boolean, message?: string | null): Observable<T> {
+    const call = { isHeld };
+    this.showLoading(message);
+    this.calls.add(call);
+    return call$.pipe(
+      finalize(() => {
+        // Whoever has closed the overlay meanwhile may have opened another.
+        if (this.calls.delete(call) && !this.calls.size) this.closeLoading();
+      }),
+    );
   }
 
   private giveUp(): void {

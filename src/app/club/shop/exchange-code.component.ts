@@ -19,6 +19,7 @@ import { PointsSpendingService } from '../../core/club/points-spending.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { ExchangedComponent } from './exchanged.component';
 
@@ -30,6 +31,7 @@ import { ExchangedComponent } from './exchanged.component';
     CodeEntryComponent,
     IonContent,
     LoadFailureComponent,
+    PlaceholderComponent,
     TranslatePipe,
     UnclearPointsComponent,
   ],
@@ -47,6 +49,8 @@ import { ExchangedComponent } from './exchanged.component';
           />
         } @else if (phone.error()) {
           <app-load-failure (retried)="phone.reload()" />
+        } @else {
+          <app-placeholder shape="rows" [count]="1" />
         }
         <app-unclear-points />
       </div>

@@ -109,11 +109,13 @@ export class LoyaltyService {
   }
 
   setExchangesChange(request: ExchangeRequest): Observable<unknown> {
-    return this.movingPoints(api`loyalty/user/member/exchanges/change`, request);
+    const path = api`loyalty/user/member/exchanges/change`;
+    return this.movingPoints(path, request, 'json or nothing');
   }
 
   setExchangesActivation(request: ExchangeRequest): Observable<unknown> {
-    return this.movingPoints(api`loyalty/user/member/exchanges/activation`, request);
+    const path = api`loyalty/user/member/exchanges/activation`;
+    return this.movingPoints(path, request, 'json or nothing');
   }
 
   dataAll(data: CustomerDataChange): Observable<{ readonly status: string }> {
@@ -137,11 +139,15 @@ export class LoyaltyService {
 
   /** Sends a coupon to the member's e-mail once more. */
   reSend(request: { readonly lcpinteractionId: number; readonly to: string }): Observable<unknown> {
-    return this.post(api`loyalty/user/members/deposits/resend`, request);
+    return this.post(api`loyalty/user/members/deposits/resend`, request, 'json or nothing');
   }
 
-  private movingPoints(address: Address, request: object): Observable<unknown> {
-    return this.post(address, request).pipe(finalize(() => this.moves.next()));
+  private movingPoints(
+    address: Address,
+    request: object,
+    answerType?: AnswerType,
+  ): Observable<unknown> {
+    return this.post(address, request, answerType).pipe(finalize(() => this.moves.next()));
   }
 
   private post<Answer>(

@@ -9,7 +9,7 @@ import { DeepLinkService } from './deep-link.service';
 @Component({ template: '' })
 class SomePage {}
 
-const paths = ['', 'bookings', 'tabs/trip-resume', 'tabs/next-trip', 'quay-line'];
+const paths = ['', 'bookings', 'tabs/trip-resume', 'tabs/next-trip', 'tabs/coupons', 'quay-line'];
 
 describe('a link that opens the app', () => {
   let links: DeepLinkService;
@@ -44,6 +44,7 @@ describe('a link that opens the app', () => {
     ],
     ['trayecto/PMI-IBZ/ida', '/tabs/trip-resume', undefined],
     ['next-trip', '/tabs/next-trip', undefined],
+    ['coupons', '/tabs/coupons', undefined],
     ['quay-line', '/quay-line', undefined],
     ['quay-line?mock=true', '/quay-line', undefined],
     ['quay-line%3Fmock=true', '/bookings', undefined],

@@ -27,9 +27,12 @@ const AMAZON_RETURN = 'amazon-return-url';
 const ROUTES = new Map([
   ['trayecto', '/tabs/trip-resume'],
   ['quaylineAddData', '/tabs/next-trip'],
-  // Only the bar of tabs leads on from these two.
+  // Only the bar of tabs leads on from these.
   ['next-trip', '/tabs/next-trip'],
   ['bookings', '/tabs/bookings'],
+  ['shop', '/tabs/shop'],
+  ['coupons', '/tabs/coupons'],
+  ['my-account', '/tabs/my-account'],
 ]);
 
 /** Follows the links that open the app, and keeps what they tell until a page has used it. */

@@ -5,7 +5,7 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { finalize, take } from 'rxjs';
+import { finalize, first, switchMap, take } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { VehicleKind, VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
 import { isVehicleOffered } from '../../../booking/rules/party';
@@ -75,9 +75,9 @@ export class TravelWithVehiclesPage {
     }),
   );
 
-  private readonly isMember = inject(UserDataPersService).isLogged;
+  private readonly members = inject(UserDataPersService);
   /** Their place is kept meanwhile: what the traveller is about to tap mustn't move. */
-  protected readonly isLoading = signal(this.isMember && !this.savedData.vehicles());
+  protected readonly isLoading = signal(this.members.isLogged && !this.savedData.vehicles());
   protected readonly hasSections = computed(
     () => this.isLoading() || this.savedVehicles().length > 0,
   );
@@ -100,10 +100,11 @@ export class TravelWithVehiclesPage {
   protected readonly canConfirm = computed(() => !(this.showsSaved() && this.isAnother()));
 
   constructor() {
-    if (!this.isMember) return;
-    this.savedData
-      .loadVehicles()
+    // A link may open the page while the start still signs the member in.
+    this.members.userData$
       .pipe(
+        first(({ customerId }) => customerId !== ''),
+        switchMap(() => this.savedData.loadVehicles()),
         optional('saved vehicles'),
         takeUntilDestroyed(),
         finalize(() => this.isLoading.set(false)),

@@ -49,6 +49,14 @@ test.describe('a member with cards', () => {
     await button(page, 'Continue').click();
     await expect(page).toHaveURL(`${chooser}/others/summary`);
     await button(page, 'Modify Payment method').click();
+    await button(page, 'Add another payment method').click();
+    await page.getByRole('link', { name: 'Bank card' }).click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Register' }).click();
+    await button(page, 'Understood').click();
+    await page.getByRole('radio').last().check();
+    await button(page, 'Continue').click();
+    await button(page, 'Modify Passenger details').click();
+    await expect(field(page, 'Document number')).toHaveValue('36925814G');
     await button(page, 'Back').click();
     await expect(page.getByText('Marta G.')).toBeVisible();
 
@@ -66,6 +74,7 @@ test.describe('a member with cards', () => {
       document: '36925814G',
       inviteMail: 'marta@example.com',
       nameInvitation: 'ANA FERRER SOLER',
+      quaylinePaymentId: 3205,
       enabled: false,
     });
     expect(world.quayline.cards).toHaveLength(12);

@@ -34,6 +34,7 @@ export class InvitedCardService {
   /** Who has sent the card. Empty without one. */
   readonly inviter = computed(() => StringUtils.fromCapitals(this.card()?.blockedUser ?? ''));
 
+  private toldOf: DeepLinkData | undefined;
   private readonly followed = signal<DeepLinkData | undefined>(undefined);
   /** Whoever has a card needs to tell nothing more to accept another one: the link leads there, once. */
   readonly isToBeOpened = computed(
@@ -60,7 +61,9 @@ export class InvitedCardService {
         error: (error: HttpErrorResponse) => {
           // Whoever has sent the card has removed it since.
           if (error.status === 404) this.links.resetDeepLinkData();
-          this.errors.handleError(error);
+          // Each further visit asks again, and nobody wants to hear of it each time.
+          if (this.toldOf !== link) this.errors.handleError(error);
+          this.toldOf = link;
         },
       }),
     );

@@ -38,7 +38,7 @@ const notCleared: ValidatorFn = (control) => (control.dirty ? notBlank(control) 
               [label]="labels + field.label | translate"
               [messages]="{ required: errors + field.error }"
             >
-              <input [formControlName]="field.name" maxlength="50" autocomplete="off" />
+              <input [formControlName]="field.name" maxlength="30" autocomplete="off" />
             </app-field>
           }
           <app-document-fields

@@ -14,7 +14,8 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       <div class="page">
         <corvenna-icon class="ring large" name="corvenna-success" />
         <h2 class="question">{{ heading() }}</h2>
-        <ul class="card points">
+        <!-- By which the page scrolls for whoever has only keys. -->
+        <ul class="card points" tabindex="0">
           @for (row of rows(); track row) {
             <li>
               <corvenna-icon name="corvenna-check-circle" />
@@ -24,7 +25,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         </ul>
       </div>
     </ion-content>
-    <div class="foot column">
+    <footer class="foot column">
       <button type="button" class="button" (click)="openWallet()">
         <corvenna-icon name="corvenna-qr" />
         {{ 'COMMON.BUTTONS.VIEW_MY_CARD' | translate }}
@@ -33,7 +34,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
         <corvenna-icon name="corvenna-home" />
         {{ 'COMMON.BUTTONS.GO_TO_HOME' | translate }}
       </button>
-    </div>
+    </footer>
   `,
   styles: ':host { display: contents; }',
 })

@@ -89,8 +89,9 @@ test.describe('a member with cards', () => {
     await expect(page.locator('app-card-rows button')).toHaveCount(2);
   });
 
-  test('loses those that a deleted payment method has paid for', async ({ page }) => {
-    await page.goto(methods);
+  test('loses those that a deleted payment method has paid for', async ({ page, world }) => {
+    await page.goto('/tabs/my-account');
+    await page.getByRole('button', { name: 'My payment methods' }).click();
     const deletion = page.getByRole('dialog', { name: 'Are you sure you want to delete' });
     for (const answer of ['Cancel', 'Yes, I want to delete it']) {
       await method(page, '****4242').getByRole('button', { name: 'Delete' }).click();
@@ -99,6 +100,15 @@ test.describe('a member with cards', () => {
       await expect(deletion).toHaveCount(0);
       await expect(method(page, '****4242')).toHaveCount(answer === 'Cancel' ? 1 : 0);
     }
+
+    // Nor does the wallet hold up their codes while it asks for the cards anew.
+    await expect.poll(() => asked(world, 'quayline/cards').length).toBe(2);
+    world.interruptions.push({ path: 'quayline/cards', status: 500 });
+    await pressBack(page);
+    await page.getByRole('button', { name: 'Open card' }).click();
+    await expect(page.locator('corvenna-card', { hasText: 'Familia' })).toBeVisible();
+    await expect(page.locator('corvenna-card', { hasText: 'Personal' })).toHaveCount(0);
+    world.interruptions.length = 0;
 
     await page.goto(cardList);
     await expect(card(page, 'Familia')).toBeVisible();

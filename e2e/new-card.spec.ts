@@ -64,7 +64,7 @@ test.describe('a member with a card', () => {
 
     await page.goto(chooser);
     await button(page, 'For a vehicle').click();
-    await page.getByRole('button', { name: 'Autorrellenar' }).click();
+    await page.getByRole('button', { name: 'Fill in from my saved vehicles' }).click();
     await button(page, 'Motorcycle · 9012GHJ').click();
     await expect(page.getByLabel('Make')).toHaveCount(0);
     await button(page, 'Continue').click();

@@ -16,10 +16,6 @@ export class PaymentsService {
     return this.communication.get(api`quaylinepayment/payments/${customerId}`, undefined, 'list');
   }
 
-  getPayment(paymentId: number): Observable<QuaylinePaymentMethod> {
-    return this.communication.get(api`quaylinepayment/payment/${paymentId}`);
-  }
-
   /** Gives the address of the page on which the member registers the new method. */
   createCardPaymentMethod(tipoPago: PaymentMethodKind): Observable<string> {
     const { customerId, userData } = this.users.userData;

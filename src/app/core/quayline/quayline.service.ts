@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { BehaviorSubject, defer, map, Observable } from 'rxjs';
+import { defer, map, Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
@@ -12,13 +12,6 @@ export class QuaylineService {
   private readonly communication = inject(CommunicationService);
   private readonly storage = inject(StorageService);
   private readonly mock = inject(MockService);
-
-  private readonly loading = new BehaviorSubject(false);
-  readonly loading$ = this.loading.asObservable();
-
-  setLoading(loading: boolean): void {
-    this.loading.next(loading);
-  }
 
   isActiveQuayline(document: string, version: string): Observable<QuaylineActivation> {
     return this.communication.get(api`quayline/active/${document}`, { version });

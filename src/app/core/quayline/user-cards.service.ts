@@ -74,10 +74,6 @@ export class UserCardsService {
     return this.communication.post(api`quaylinevehicle/save`, vehicle);
   }
 
-  getUserData(holderId: number): Observable<QuaylineHolder> {
-    return this.communication.get(api`quaylineuser/user/${holderId}`);
-  }
-
   /** Asks the register of residents about a traveller to Formentera. Only "001" says yes. */
   validateResidence(resident: ResidenceRequest): Observable<string> {
     const trip = {

@@ -49,10 +49,6 @@ import { TranslatePipe } from '@ngx-translate/core';
       max-inline-size: 100%;
       margin-inline-start: auto;
     }
-
-    .button {
-      flex: none;
-    }
   `,
   host: { class: 'card' },
 })

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -6,8 +6,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { filter, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import { PaymentsService } from '../../core/quayline/payments.service';
+import { lastKnown } from '../../core/utilities/last-known';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { notice } from '../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -52,19 +54,13 @@ const confirmDelete = notice({
 })
 export class PaymentsListPage {
   private readonly payments = inject(PaymentsService);
+  private readonly memberCards = inject(MemberCardsService);
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
   protected readonly analytics = inject(AnalyticsService);
 
   protected readonly asked = rxResource({ stream: () => this.payments.getPaymentMethods() });
-  /** What was there stays while the methods are asked for again. */
-  private readonly methods = linkedSignal<
-    readonly QuaylinePaymentMethod[] | undefined,
-    readonly QuaylinePaymentMethod[] | undefined
-  >({
-    source: () => (this.asked.hasValue() ? this.asked.value() : undefined),
-    computation: (methods, earlier) => methods ?? earlier?.value,
-  });
+  private readonly methods = lastKnown(this.asked);
   protected readonly rows = computed(() => this.methods()?.map(paymentRow));
 
   protected remove({ quaylinePaymentId }: QuaylinePaymentMethod): void {
@@ -76,6 +72,10 @@ export class PaymentsListPage {
           this.loading.during(this.payments.removeCardPaymentMethod(quaylinePaymentId)),
         ),
       )
-      .subscribe(() => this.asked.reload());
+      .subscribe(() => {
+        this.asked.reload();
+        // Those that it has paid for are gone too, and their codes board nobody.
+        this.memberCards.refresh();
+      });
   }
 }

@@ -15,24 +15,32 @@ export class NavigationService {
   private readonly navigation = inject(NavController);
   private readonly flow = inject(FlowDataService);
   private readonly edited = inject(EditDataService);
+  private isLeaving = false;
 
   redirectToPreviusNavigation(): void {
-    this.go(stepBack(this.currentFlow, this.router.url, this.edited.getIdCardQr()));
+    void this.go(stepBack(this.currentFlow, this.router.url, this.edited.getIdCardQr()));
   }
 
   /** To the page that wanted a new payment method, whether there is one now or not. */
   leaveAddingPayment(): void {
-    this.go(afterAddingPayment(this.currentFlow, this.edited.getIdCardQr()));
+    void this.go(afterAddingPayment(this.currentFlow, this.edited.getIdCardQr()));
   }
 
   private get currentFlow(): string {
     return this.flow.syncGetDataFlow() ?? '';
   }
 
-  private go({ address, flow }: Step): void {
+  private async go({ address, flow }: Step): Promise<void> {
+    // The flow is that of the next page already: a second tap would lead on from there.
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     this.flow.setDataFlow(flow);
-    // Whoever leaves the card service leaves nothing of it behind.
-    if (address.startsWith('/quay-line')) void this.router.navigateByUrl(address);
-    else void this.navigation.navigateRoot(address, { animationDirection: 'back' });
+    try {
+      // Whoever leaves the card service leaves nothing of it behind.
+      if (address.startsWith('/quay-line')) await this.router.navigateByUrl(address);
+      else await this.navigation.navigateRoot(address, { animationDirection: 'back' });
+    } finally {
+      this.isLeaving = false;
+    }
   }
 }

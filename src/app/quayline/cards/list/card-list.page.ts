@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,9 +10,9 @@ import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
 import { StorageService } from '../../../core/storage/storage.service';
+import { lastKnown } from '../../../core/utilities/last-known';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
-import { SheetComponent } from '../../../ui-kit/sheet/sheet.component';
 import { TabStripComponent } from '../../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import {
@@ -21,8 +21,8 @@ import {
   ownCardAdvantages,
   vehicleCardAdvantages,
 } from '../advantages';
-import { CardAdvantagesComponent } from '../card-advantages.component';
 import { cardLists, type CardLists, type CardState, cardState } from '../card-groups';
+import { CardsExplainedComponent } from '../cards-explained.component';
 import { CardRowsComponent } from './card-rows.component';
 
 type Tab = keyof CardLists;
@@ -43,14 +43,13 @@ const explanations: Readonly<Record<Tab, readonly Advantage[]>> = {
 @Component({
   selector: 'corvenna-card-list',
   imports: [
-    CardAdvantagesComponent,
     CardRowsComponent,
+    CardsExplainedComponent,
     IconComponent,
     IonContent,
     LoadFailureComponent,
     PlaceholderComponent,
     RouterLink,
-    SheetComponent,
     TabStripComponent,
     TranslatePipe,
   ],
@@ -69,14 +68,7 @@ export class CardListPage {
     params: () => this.flags() ?? undefined,
     stream: () => this.userCards.getListCardData(),
   });
-  /** What was there stays while the cards are asked for again. */
-  private readonly cards = linkedSignal<
-    readonly QuaylineCard[] | undefined,
-    readonly QuaylineCard[] | undefined
-  >({
-    source: () => (this.asked.hasValue() ? this.asked.value() : undefined),
-    computation: (cards, earlier) => cards ?? earlier?.value,
-  });
+  private readonly cards = lastKnown(this.asked);
   private readonly lists = computed(() => {
     const cards = this.cards();
     return cards && cardLists(cards, this.member(), this.flags() ?? {});
@@ -115,7 +107,6 @@ export class CardListPage {
     ].filter((section) => section.cards.length);
   });
 
-  protected readonly explained = signal(false);
   protected readonly explanation = computed(() => explanations[this.tab()]);
   /** What speaks for cards of others, while the member has none. */
   protected readonly invitation = [

@@ -1,14 +1,15 @@
-import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { bookedServices } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { isLateLanding } from '../../../booking/codes/extra-codes';
-import { type ExtrasOffer, hasExtras } from '../../../booking/extras/extras-offer';
+import { hasExtras } from '../../../booking/extras/extras-offer';
 import { ImproveExperienceService } from '../../../booking/extras/improve-experience.service';
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { OfferedExtrasComponent } from '../../../booking-view/extras/offered-extras.component';
+import { lastKnown } from '../../../core/utilities/last-known';
 
 /** What can still be added to the crossings of a stored booking. */
 @Component({
@@ -51,9 +52,5 @@ export class ImproveJourneyComponent {
         .pipe(map((offer) => ({ ...offer, hasLateLanding: offer.hasLateLanding && !landsLate })));
     },
   });
-  /** What was on offer stays while it is asked for again. */
-  protected readonly offer = linkedSignal<ExtrasOffer | undefined, ExtrasOffer | undefined>({
-    source: () => (this.asked.hasValue() ? this.asked.value() : undefined),
-    computation: (offer, earlier) => offer ?? earlier?.value,
-  });
+  protected readonly offer = lastKnown(this.asked);
 }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { NavigationEnd } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
-import { EMPTY } from 'rxjs';
+import { EMPTY, of } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
@@ -82,8 +82,8 @@ describe('the use of the app', () => {
   });
 
   it('counts pages by their path alone', async () => {
-    analytics.initialize().subscribe();
-    await TestBed.inject(Router).navigateByUrl('/reservation-data?localizador=ABC123');
+    const url = '/reservation-data?localizador=ABC123';
+    analytics.initialize(of(new NavigationEnd(1, url, url))).subscribe();
     expect(window.dataLayer?.at(-1)).toEqual({
       event: 'screen_view',
       screen_name: '/reservation-data',

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
-import { concat, EMPTY, filter, map, type Observable, of, tap } from 'rxjs';
+import type { NavigationEnd } from '@angular/router';
+import { EMPTY, type Observable, tap } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { DeviceService } from '../../core/device/device.service';
 import { CommunicationService } from '../../core/http/communication.service';
@@ -16,7 +16,6 @@ export class AnalyticsService {
   private readonly kit = inject(AnalyticsKit);
   private readonly consent = inject(ConsentService);
   private readonly funnel = inject(FunnelDataService);
-  private readonly router = inject(Router);
   private readonly device = inject(DeviceService);
   private readonly members = inject(UserDataPersService);
   private readonly communication = inject(CommunicationService);
@@ -47,15 +46,9 @@ export class AnalyticsService {
   readonly logEditCardQuayline = () => this.logCardUse('edit_pass');
 
   /** Runs as long as the app. In a browser each page is a view; the phones count theirs by themselves. */
-  initialize(): Observable<unknown> {
+  initialize(pages$: Observable<NavigationEnd>): Observable<unknown> {
     if (this.device.isMobilePlatform) return EMPTY;
-    // The first page may be there before this service.
-    const first$ = this.router.navigated ? of(this.router.url) : EMPTY;
-    const next$ = this.router.events.pipe(
-      filter((event) => event instanceof NavigationEnd),
-      map(({ urlAfterRedirects }) => urlAfterRedirects),
-    );
-    return concat(first$, next$).pipe(tap((url) => this.setScreenName(url)));
+    return pages$.pipe(tap(({ urlAfterRedirects }) => this.setScreenName(urlAfterRedirects)));
   }
 
   setScreenName(url: string): void {

@@ -58,7 +58,7 @@ describe('a booking and its search', () => {
 
   it('leave nothing to the next member, and outlast a sign-in', async () => {
     const members = TestBed.inject(UserDataPersService);
-    session.forgetOnSignOut().subscribe();
+    session.forgetOnSignOut(members.memberLeft$).subscribe();
     bookings.setDataReservationPersistence({} as ConsultReservation);
     reservations.setTim('12345');
     members.setUserData({ ...createEmptyUserData(), customerId: '7' });

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { type Observable, Subject, tap } from 'rxjs';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
@@ -18,7 +17,6 @@ export class BookingSessionService {
   private readonly bookings = inject(NewReservationPersService);
   private readonly checkout = inject(ReservationService);
   private readonly payments = inject(ContactDataService);
-  private readonly members = inject(UserDataPersService);
   private readonly storage = inject(StorageService);
 
   private readonly replaced = new Subject<void>();
@@ -29,8 +27,8 @@ export class BookingSessionService {
    * Runs as long as the app. Not only the sign-out button ends a member's visit: a server may refuse
    * them at any moment.
    */
-  forgetOnSignOut(): Observable<unknown> {
-    return this.members.memberLeft$.pipe(tap(() => this.signOut()));
+  forgetOnSignOut(memberLeft$: Observable<unknown>): Observable<unknown> {
+    return memberLeft$.pipe(tap(() => this.signOut()));
   }
 
   /** Another search or booking is about to take its place in the stores. */

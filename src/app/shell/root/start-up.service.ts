@@ -3,6 +3,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
   catchError,
+  concat,
   defer,
   EMPTY,
   filter,
@@ -11,6 +12,7 @@ import {
   merge,
   type Observable,
   of,
+  ReplaySubject,
   retry,
   share,
   switchMap,
@@ -38,6 +40,7 @@ import { PlatformService } from '../../core/start/platform.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { firstPageStands } from './first-page';
 import { OverlayNamesService } from './overlay-names.service';
 import { PageFocusService } from './page-focus.service';
 import { UpdateCheckService } from '../guards/update-check.service';
@@ -108,10 +111,10 @@ export class StartUpService {
     this.run(() => this.updates.askAhead().pipe(takeUntil(this.pageChanges$)));
     this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
-    this.run(() => from(this.bookings()).pipe(switchMap((it) => it.forgetOnSignOut())));
+    this.runLater(this.bookings, this.users.memberLeft$, (it, left$) => it.forgetOnSignOut(left$));
     this.run(() => this.settlePayments());
     this.run(() => this.links.initialize());
-    this.run(() => from(this.analytics()).pipe(switchMap((it) => it.initialize())));
+    this.runLater(this.analytics, this.pageChanges$, (it, pages$) => it.initialize(pages$));
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
     this.run(() => this.monitoring.startRecording());
@@ -122,6 +125,26 @@ export class StartUpService {
   /** A task that fails leaves the others alone. */
   private run(task: () => Observable<unknown>): void {
     defer(task).subscribe({ error: (error: unknown) => this.errors.handleError(error) });
+  }
+
+  /** With a service that is loaded once the first page stands. What happens before reaches it then. */
+  private runLater<Service, Event>(
+    load: () => Promise<Service>,
+    events$: Observable<Event>,
+    task: (service: Service, events$: Observable<Event>) => Observable<unknown>,
+  ): void {
+    const early = new ReplaySubject<Event>();
+    const collecting = events$.subscribe(early);
+    const service$ = firstPageStands().pipe(switchMap(load));
+    this.run(() =>
+      service$.pipe(
+        switchMap((service) => {
+          collecting.unsubscribe();
+          early.complete();
+          return task(service, concat(early, events$));
+        }),
+      ),
+    );
   }
 
   /** On a start that asks nothing, an earlier answer stands and nobody has to hear of it. */

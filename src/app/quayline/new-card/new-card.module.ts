@@ -6,6 +6,7 @@ import { hasAcceptedCard } from './invitation/accepted-card.guard';
 import { VehicleCardGuard } from './vehicle/vehicle-card.guard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
+import { hasOwnCardFlow } from './wizard/own-card.guard';
 import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
 
 const routes: Routes = [
@@ -16,17 +17,20 @@ const routes: Routes = [
   },
   // Without a step it is the way of members who have a card of their own.
   { path: CardKind.mine, redirectTo: 'mine/payment-method', pathMatch: 'full' },
-  personRoute(CardKind.mine, OwnCardWizard, 'first-one', [
-    step('personalize', () =>
-      import('./invitation/personalize.page').then((m) => m.PersonalizePage),
-    ),
-    {
-      path: 'personalize/success-invitation',
-      canActivate: [hasAcceptedCard],
-      loadComponent: () =>
-        import('./invitation/success-invitation.page').then((m) => m.SuccessInvitationPage),
-    },
-  ]),
+  {
+    ...personRoute(CardKind.mine, OwnCardWizard, 'first-one', [
+      step('personalize', () =>
+        import('./invitation/personalize.page').then((m) => m.PersonalizePage),
+      ),
+      {
+        path: 'personalize/success-invitation',
+        canActivate: [hasAcceptedCard],
+        loadComponent: () =>
+          import('./invitation/success-invitation.page').then((m) => m.SuccessInvitationPage),
+      },
+    ]),
+    canActivate: [hasOwnCardFlow],
+  },
   personRoute(CardKind.children, MinorCardWizard, ''),
   wizardRoute(CardKind.others, AdultCardWizard, [
     { path: '', redirectTo: 'form', pathMatch: 'full' },

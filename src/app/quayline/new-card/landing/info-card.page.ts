@@ -113,7 +113,7 @@ export class InfoCardPage {
       this.accept(this.invited);
       return;
     }
-    if (this.invited) this.flow.setDataFlow('invitation');
+    this.flow.setDataFlow(this.invited ? 'invitation' : 'new-activation');
     void this.router.navigateByUrl('/quay-line/manage-card/new-card/mine/first-one');
   }
 

@@ -20,6 +20,9 @@ test.describe('a member with a card', () => {
     await page.goto(chooser);
     await button(page, 'For me').click();
     await expect(page.getByText('Choose a payment method')).toBeVisible();
+    // Nobody who has a card proves again who they are.
+    await page.reload();
+    await button(page, 'For me').click();
     await isChosen(page, '****4242');
     await page.getByRole('radio', { name: 'Paypal' }).click();
     await button(page, 'Continue').click();
@@ -147,6 +150,25 @@ test.describe('a member without a card', () => {
     await expect(card(page, 'Personal')).toContainText('Resident Formentera');
     await page.goto('/quay-line/qr-card');
     await expect(page.getByRole('img', { name: /QR/ }).first()).toBeVisible();
+  });
+
+  test('tells what could not be read off their document', async ({ page, world }) => {
+    await page.goto('/quay-line/manage-card/info');
+    await page.getByRole('button', { name: 'Get your card now' }).click();
+    await scanDocument(page, 'A worn document');
+    await button(page, 'Continue').click();
+    await button(page, 'Confirm and continue').click();
+    await expect(button(page, 'Save')).toBeDisabled();
+    await page.getByRole('checkbox', { name: 'Permanent' }).check();
+    await pickDay(page, field('Date of birth'), '15/03/1990');
+    await button(page, 'Save').click();
+    await button(page, 'Confirm and continue').click();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Quayline card created successfully')).toBeVisible();
+    expect(world.quayline.holders.at(-1)).toMatchObject({
+      birthdate: '1990-03-15T12:00:00.000Z',
+      expirationDoc: '1940-01-01T12:00:00.000Z',
+    });
   });
 
   test.describe('on the Canary Islands', () => {

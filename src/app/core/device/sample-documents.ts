@@ -11,6 +11,16 @@ const spanish: Partial<ScannedIdentity> = {
   isExpiryPermanent: false,
 };
 
+const marta: Partial<ScannedIdentity> = {
+  ...spanish,
+  firstName: 'MARTA',
+  lastName: 'VIDAL\nROS',
+  documentNumber: 'CEE567890',
+  personalIdNumber: '36925814-G',
+  sex: 'F',
+  address: 'C. DE LA SAVINA 5\nFORMENTERA\nILLES BALEARS',
+};
+
 const child: Partial<ScannedIdentity> = {
   ...spanish,
   firstName: 'BIEL',
@@ -31,16 +41,8 @@ const samples: Readonly<Record<string, () => Partial<ScannedIdentity>>> = {
     sex: 'F',
     dateOfBirth: { day: 7, month: 3, year: 1988 },
   }),
-  'Marta (36925814G)': () => ({
-    ...spanish,
-    firstName: 'MARTA',
-    lastName: 'VIDAL\nROS',
-    documentNumber: 'CEE567890',
-    personalIdNumber: '36925814-G',
-    sex: 'F',
-    address: 'C. DE LA SAVINA 5\nFORMENTERA\nILLES BALEARS',
-    dateOfBirth: { day: 15, month: 3, year: 1990 },
-  }),
+  'Marta (36925814G)': () => ({ ...marta, dateOfBirth: { day: 15, month: 3, year: 1990 } }),
+  'A worn document (36925814G)': () => ({ ...marta, dateOfExpiry: undefined }),
   'A stranger': () => ({
     ...spanish,
     firstName: 'EVA',

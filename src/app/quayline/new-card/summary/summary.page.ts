@@ -90,11 +90,15 @@ export class SummaryPage {
   }
 
   protected confirm(): void {
-    const { personalDocumentNumber = '', personalDocumentType } = this.wizard.person.data ?? {};
+    const person = this.wizard.person.data ?? {};
+    const { personalDocumentNumber = '', personalDocumentType } = person;
     const isMember =
       personalDocumentNumber.toUpperCase() === this.member().userData.numDoc.toUpperCase();
     if (!this.isMinor && !isMember) {
       this.modals.show('white', isStranger);
+    } else if (!person.birthday || !person.expirationDocumentDate) {
+      // A scanner can't read every document whole: the form asks for the rest.
+      this.wizard.correct();
     } else if (!this.isResident()) {
       this.modals
         .show('white', isNoResident)

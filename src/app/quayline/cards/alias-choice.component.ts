@@ -1,12 +1,16 @@
 import { Component, computed, inject, input, model, type OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AliasType } from '../../core/quayline/card-kinds';
+import { notBlank } from '../../core/validators/required';
+import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectionListComponent, type SelectionListItem } from './selection-list.component';
 
 /** What a card is to be called: what such cards are called anyway, or a name of the member's own. */
 @Component({
   selector: 'app-alias-choice',
-  imports: [SelectionListComponent, TranslatePipe],
+  imports: [FieldComponent, ReactiveFormsModule, SelectionListComponent, TranslatePipe],
   template: `
     <corvenna-radio-button-list
       [label]="'FOR_OTHER_ADULT.ALIAS.SELECT_ALIAS' | translate"
@@ -15,16 +19,18 @@ import { SelectionListComponent, type SelectionListItem } from './selection-list
     >
       <ng-template #more let-row let-isMarked="isMarked">
         @if (isMarked && row.id === custom.id) {
-          <label class="field">
-            <span>{{ 'FOR_OTHER_ADULT.SUMMARY.ALIAS' | translate }}</span>
-            <input #text maxlength="30" [value]="name()" (input)="name.set(text.value.trim())" />
-          </label>
+          <app-field
+            [label]="'FOR_OTHER_ADULT.SUMMARY.ALIAS' | translate"
+            [messages]="{ required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_20' }"
+          >
+            <input maxlength="30" [formControl]="own" />
+          </app-field>
         }
       </ng-template>
     </corvenna-radio-button-list>
   `,
   styles: `
-    .field {
+    app-field {
       margin-block: 4px 10px;
     }
   `,
@@ -38,6 +44,8 @@ export class AliasChoiceComponent implements OnInit {
   readonly name = model.required<string>();
 
   protected readonly custom = AliasType.custom;
+  /** A name of the member's own. */
+  protected readonly own = new FormControl('', { nonNullable: true, validators: notBlank });
   private readonly marked = signal<string | undefined>(undefined);
   protected readonly rows = computed(() =>
     [this.usual(), this.custom].map(({ id, text }) => {
@@ -51,15 +59,23 @@ export class AliasChoiceComponent implements OnInit {
     }),
   );
 
+  constructor() {
+    this.own.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((typed) => this.name.set(typed.trim()));
+  }
+
   ngOnInit(): void {
     if (!this.name()) return;
     const isUsual = this.name() === this.translate.instant(this.usual().text);
     this.marked.set(isUsual ? this.usual().id : this.custom.id);
+    if (!isUsual) this.own.reset(this.name(), { emitEvent: false });
   }
 
   protected choose({ id, data }: SelectionListItem<string>): void {
     if (id === this.marked()) return;
     this.marked.set(String(id));
+    this.own.reset('', { emitEvent: false });
     this.name.set(data);
   }
 }

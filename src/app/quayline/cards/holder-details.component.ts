@@ -96,11 +96,12 @@ export class HolderDetailsComponent {
   protected readonly home = computed(() => {
     const { bonusData, location } = this.holder();
     const place = bonusData?.locationDescription || location;
-    return (
+    const name =
       Provinces.find(({ code }) => code === place)?.name ??
-      this.municipalities().find(({ codigo }) => codigo === place)?.descripcion ??
-      place
-    );
+      this.municipalities().find(({ codigo }) => codigo === place)?.descripcion;
+    // Of an address abroad a scanner leaves no more than two letters.
+    const isAbroad = !name && place?.length === 2;
+    return isAbroad ? this.translate.instant('SIGNUP_NEXT.PLACES.FOREIGN') : (name ?? place);
   });
 
   private longDay(day: string | undefined): string | null {

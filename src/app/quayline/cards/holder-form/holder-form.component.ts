@@ -104,6 +104,8 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   /** Who it is as far as that is known. */
   readonly holder = input.required<CardHolderData>();
   readonly isMinor = input(false);
+  /** For a guest, whose nationality stays as it is known. */
+  readonly isInvited = input(false);
   /** For the holder of a stored card, whose document stays as it is. The form waits for it. */
   readonly saving = input<(holder: CardHolderData) => Observable<unknown>>();
 
@@ -165,6 +167,7 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
     const { nationality } = this.form.controls;
     const isKnown = this.nationalities.some(({ value }) => value === nationality.value);
     if (!isKnown && !this.saving()) nationality.setValue('');
+    else if (this.isInvited() && this.holder().nationality) nationality.disable();
   }
 
   override onBackKey(): boolean {

@@ -114,7 +114,7 @@ export class IdentityPage {
       .show('white', {
         childComponent: HolderFormComponent,
         cssClass: 'modal-100',
-        parameters: { holder, isMinor: this.isMinor },
+        parameters: { holder, isMinor: this.isMinor, isInvited: this.wizard.isInvited },
       })
       .subscribe((end) => this.leaveForm(end));
   }

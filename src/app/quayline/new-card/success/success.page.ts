@@ -12,7 +12,7 @@ import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { StorageService } from '../../../core/storage/storage.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { holderName, discountPlace } from '../../cards/card-texts';
+import { cardIcon, discountPlace, holderName } from '../../cards/card-texts';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
 import { HeaderService } from '../../shell/header.service';
 import { CardWizard } from '../wizard/card-wizard';
@@ -53,6 +53,10 @@ export class SuccessPage {
   protected readonly isFirst = /new/.test(inject(FlowDataService).syncGetDataFlow() ?? '');
   protected readonly isInviting = signal(false);
 
+  protected readonly icon = computed(() => {
+    if (this.isInviting()) return 'corvenna-passenger';
+    return this.card && this.kind === CardKind.vehicle ? cardIcon(this.card) : 'corvenna-success';
+  });
   protected readonly heading = computed(() => {
     if (!this.isInviting()) return texts + (this.kind === CardKind.others ? 'TITLE' : 'TITLE_MY');
     return this.flags()?.quaylineVehiclesActive

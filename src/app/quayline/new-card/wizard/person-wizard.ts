@@ -18,6 +18,11 @@ import { CardWizard, commonSteps, step, type WizardStep, wizardRoute } from './c
 export abstract class PersonWizard extends CardWizard {
   abstract readonly person: WizardHolder<CardHolderData>;
 
+  /** The card is there already: another member has made it for this one. */
+  get isInvited(): boolean {
+    return false;
+  }
+
   /** Opens the form with what is known. */
   correct(): void {
     void this.open(this.steps()[0].path, '?openAddDataModal=true');
@@ -103,6 +108,10 @@ export class OwnCardWizard extends PersonWizard {
   protected override forget(): void {
     super.forget();
     this.person.clear();
+  }
+
+  override get isInvited(): boolean {
+    return this.invitation !== null;
   }
 
   private get flow(): string {

@@ -1,6 +1,5 @@
 import { aRate, aService } from '../../../testing/booking-samples';
 import { createDefaultReservation, noExtras } from '../reservation/default-reservation';
-import type { ModificationState } from '../reservation/modification-state';
 import type {
   CheckoutPassenger,
   CheckoutVehicle,
@@ -11,19 +10,13 @@ import type { PlanningRequest } from '../search/planning-request';
 import {
   getAdditionalServices,
   getCreateReservationData,
+  linesOfChange,
   type ReservationToSend,
+  serviceLines,
 } from './create-reservation-request';
 
 const { ida, vuelta } = createDefaultReservation();
 const holder = { sex: 'H', prefixPhone: '+34', phone: '600', email: 'a@b.es' } as CheckoutPassenger;
-
-const newBooking: ModificationState = {
-  isModification: false,
-  locator: '',
-  addingReturnTrip: false,
-  notRestInitialPrice: false,
-  isAssuranceRequested: false,
-};
 
 interface Trip {
   readonly going?: Partial<ReservationLeg>;
@@ -54,7 +47,13 @@ function request({ going, back, vehicles = [], search, change }: Trip) {
     reservation,
     tripType: 'ida-vuelta',
     tim: '12345',
-    modification: newBooking,
+    modification: {
+      isModification: false,
+      locator: '',
+      addingReturnTrip: false,
+      notRestInitialPrice: false,
+      isAssuranceRequested: false,
+    },
     search: {
       bonus: 'N',
       residencia: 'R',
@@ -155,11 +154,7 @@ describe('the request for a booking', () => {
     );
     const reservation = { ida: { ...ida, extra: { ...noExtras, additionalService } }, vuelta };
     const { serviciosComercialesIda, serviciosComercialesVta } = getAdditionalServices(
-      {
-        reservation: { ...createDefaultReservation(), ...reservation },
-        tripType: 'ida',
-        modification: newBooking,
-      },
+      { reservation: { ...createDefaultReservation(), ...reservation }, tripType: 'ida' },
       contribution,
     );
     expect(serviciosComercialesIda.map(({ clase, cantidad }) => `${clase} ${cantidad}`)).toEqual(
@@ -168,39 +163,20 @@ describe('the request for a booking', () => {
     expect(serviciosComercialesVta).toBeNull();
   });
 
-  it.each([
-    [false, ['COMDE 04/08/2027 null', 'PARKD 05/08/2027 1234BCD'], ['COMDE 09/08/2027 null']],
-    [true, ['COMDE 05/08/27 1234BCD', 'PARKD 05/08/2027 1234BCD'], ['COMDE 09/08/2027 ']],
-  ])(
-    'tells the day of its extras, and the parked car (in a change: %s)',
-    (isModification, there, back) => {
-      const legWith = (departureDate: string, days: Readonly<Record<string, string>>) => ({
-        ...ida,
-        departureDate,
-        extra: {
-          ...noExtras,
-          parking: { numberDays: 3, vehicleRegistration: '1234BCD' },
-          additionalService: Object.entries(days).map(([clase, fecha]) =>
-            aService({ clase, fecha }),
-          ),
-        },
-      });
-      const lines = getAdditionalServices(
-        {
-          reservation: {
-            ...createDefaultReservation(),
-            ida: legWith('05/08/2027', { COMDE: '04/08/2027', PARKD: '05/08/2027' }),
-            vuelta: legWith('09/08/2027', { COMDE: '09/08/2027' }),
-          },
-          tripType: 'ida-vuelta',
-          modification: { ...newBooking, isModification },
-        },
-        null,
-      );
-      const shown = [lines.serviciosComercialesIda, lines.serviciosComercialesVta!].map((leg) =>
-        leg.map(({ clase, fecha, info1 }) => `${clase} ${fecha} ${info1}`),
-      );
-      expect(shown).toEqual([there, back]);
-    },
-  );
+  it('tells only in a change the day of extras from another one, and in every line the parked car', () => {
+    const additionalService = ['COMDE 04/08/2027', 'PARKD 05/08/2027'].map((text) => {
+      const [clase, fecha] = text.split(' ');
+      return aService({ clase, fecha });
+    });
+    const parking = { numberDays: 3, vehicleRegistration: '1234BCD' };
+    const lines = serviceLines({ extra: { ...noExtras, additionalService, parking } }, 'ida', null);
+    const shown = (all: typeof lines) =>
+      all.map(({ clase, fecha, info1 }) => `${clase} ${fecha} ${info1}`);
+    expect(shown(lines)).toEqual(['COMDE 04/08/2027 null', 'PARKD 05/08/2027 1234BCD']);
+    expect(shown(linesOfChange(lines, '05/08/2027'))).toEqual([
+      'COMDE 05/08/27 1234BCD',
+      'PARKD 05/08/2027 1234BCD',
+    ]);
+    expect(shown(linesOfChange(lines.slice(0, 1), '04/08/2027'))).toEqual(['COMDE 04/08/2027 ']);
+  });
 });

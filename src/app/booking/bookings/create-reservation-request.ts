@@ -191,29 +191,33 @@ function linesOf(
 
 /** `contribution`: euros for cleaner fuel, chosen at the checkout. */
 export function getAdditionalServices(
-  { reservation, tripType, modification }: Omit<ReservationToSend, 'search' | 'tim'>,
+  { reservation, tripType }: Pick<ReservationToSend, 'reservation' | 'tripType'>,
   contribution: number | null,
 ): BookingRequest['serviciosAdicionales'] {
-  const linesFor = (leg: TripLeg) => {
-    const lines = serviceLines(reservation[leg], leg, contribution);
-    return modification.isModification ? lines.map(asInChange(reservation[leg], leg)) : lines;
-  };
   return {
-    serviciosComercialesIda: linesFor('ida'),
-    serviciosComercialesVta: tripType === TripType.idaVuelta ? linesFor('vuelta') : null,
+    serviciosComercialesIda: serviceLines(reservation.ida, 'ida', contribution),
+    serviciosComercialesVta:
+      tripType === TripType.idaVuelta
+        ? serviceLines(reservation.vuelta, 'vuelta', contribution)
+        : null,
   };
 }
 
-/** A change tells the day of an extra that comes from another one, and which car is parked, with every line. */
-function asInChange({ departureDate, extra: { parking } }: ReservationLeg, leg: TripLeg) {
-  const isParked = leg === 'ida' && Number(parking.numberDays) > 0;
-  const info1 = (isParked && parking.vehicleRegistration) || '';
+/**
+ * The extras of a leg as a change has them: with the day of those that come from another one, and in every
+ * line the car that is parked.
+ */
+export function linesOfChange(
+  lines: readonly ServiceLine[],
+  departureDate: string,
+): readonly ServiceLine[] {
+  const info1 = lines.find((line) => line.info1)?.info1 ?? '';
   const day = DateUtils.formatToFormat(departureDate, 'DD/MM/YYYY', 'DD/MM/YY');
-  return (line: ServiceLine): ServiceLine => ({
+  return lines.map((line) => ({
     ...line,
     info1,
     fecha: line.fecha === departureDate ? line.fecha : (day ?? line.fecha),
-  });
+  }));
 }
 
 /** One line for each class, in the order in which they were added. */

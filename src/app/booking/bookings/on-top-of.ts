@@ -4,6 +4,7 @@ import type {
   ServiceLine,
   VehicleLine,
 } from './create-reservation';
+import { linesOfChange } from './create-reservation-request';
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -37,6 +38,7 @@ export function onTopOf(
   try {
     const lists = [held, change, read].map(({ crearReserva }) => byName(crearReserva));
     const { pasajeros, vehiculos, ...fields } = merged(lists[0], lists[1], lists[2]) as Fields;
+    const { fechaSalidaIda, fechaSalidaVta = '' } = change.crearReserva;
     return {
       crearReserva: {
         ...fields,
@@ -44,10 +46,13 @@ export function onTopOf(
         vehiculos: Object.values(vehiculos as Fields),
       } as unknown as CreateReservationRequest,
       serviciosAdicionales: {
-        serviciosComercialesIda: mergedLines(held, change, read, 'serviciosComercialesIda'),
+        serviciosComercialesIda: linesOfChange(
+          mergedLines(held, change, read, 'serviciosComercialesIda'),
+          fechaSalidaIda,
+        ),
         serviciosComercialesVta:
           change.serviciosAdicionales.serviciosComercialesVta &&
-          mergedLines(held, change, read, 'serviciosComercialesVta'),
+          linesOfChange(mergedLines(held, change, read, 'serviciosComercialesVta'), fechaSalidaVta),
       },
     };
   } catch (error) {

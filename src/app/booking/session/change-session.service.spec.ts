@@ -234,6 +234,20 @@ describe('a stored booking', () => {
       }
     });
 
+    it('gets one more menu though a car has been parked there, which every line names', async () => {
+      const order = { from: 'DEN', to: 'IBZ', inDays: 9, extras: 'COMAM' };
+      const booking = addBooking(world, order);
+      await open(booking.locator);
+      const parking = { clase: 'PARKD', units: 3, registration: 'OFFICE' };
+      booking.trip = { ...booking.trip, ...bookExtra(parking)(booking.trip) };
+      addMeal();
+      const request = await changes.onTopOfHeld(await payload());
+      expect(request?.serviciosAdicionales.serviciosComercialesIda).toMatchObject([
+        { clase: 'PARKD', cantidad: '3', info1: 'OFFICE' },
+        { clase: 'COMAM', cantidad: '2', info1: 'OFFICE' },
+      ]);
+    });
+
     it('is left alone once its trip has moved', async () => {
       const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 });
       await open(booking.locator);

@@ -8,15 +8,10 @@ import { linesOfChange } from './create-reservation-request';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const crossings = [
-  ...['tipoViaje', 'origenIda', 'destinoIda', 'fechaSalidaIda', 'horaSalidaIda'],
-  ...['origenVta', 'destinoVta', 'fechaSalidaVta', 'horaSalidaVta'],
-];
-/** What is chosen for a crossing, and goes with it. */
-const places = [
-  ...['codAcomodacionIda', 'codAcomodacionVta', 'codigoTarifa', 'codigoTarifaVta'],
-  ...['tipoTarifa', 'tipoTarifaVta'],
-];
+const ways = ['Ida', 'Vta'] as const;
+const crossingOf = (way: (typeof ways)[number]) =>
+  ['origen', 'destino', 'fechaSalida', 'horaSalida'].map((name) => name + way);
+const fares = ['codigoTarifa', 'codigoTarifaVta', 'tipoTarifa', 'tipoTarifaVta'];
 
 /**
  * A change of a stored booking, which sends all of it, on top of what the company holds by now: what was
@@ -28,12 +23,20 @@ export function onTopOf(
   change: BookingRequest,
   read: BookingRequest,
 ): BookingRequest | undefined {
-  const isMoved = differs(held.crearReserva, read.crearReserva, crossings);
-  const isMoving = differs(change.crearReserva, read.crearReserva, crossings);
-  const hasOtherPlaces =
-    differs(held.crearReserva, read.crearReserva, places) ||
-    !isSame(held.serviciosAdicionales, read.serviciosAdicionales);
-  if (isMoved || (isMoving && hasOtherPlaces)) return undefined;
+  const isChanged = (one: BookingRequest, names: readonly string[]) =>
+    differs(one.crearReserva, read.crearReserva, names);
+  if (isChanged(held, ['tipoViaje', ...ways.flatMap(crossingOf)])) return undefined;
+  const moving = ways.filter((way) => isChanged(change, crossingOf(way)));
+  // What is chosen for a crossing goes with it.
+  const hasOtherPlaces = moving.some(
+    (way) =>
+      isChanged(held, [`codAcomodacion${way}`, ...fares]) ||
+      !isSame(
+        held.serviciosAdicionales[`serviciosComerciales${way}`],
+        read.serviciosAdicionales[`serviciosComerciales${way}`],
+      ),
+  );
+  if (hasOtherPlaces) return undefined;
 
   try {
     const lists = [held, change, read].map(({ crearReserva }) => byName(crearReserva));

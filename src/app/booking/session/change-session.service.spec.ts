@@ -248,6 +248,19 @@ describe('a stored booking', () => {
       ]);
     });
 
+    it('keeps a kennel on the way back when the way out gets another hour', async () => {
+      const order = { from: 'DEN', to: 'IBZ', inDays: 9, backAfter: 5 };
+      const booking = addBooking(world, order);
+      await open(booking.locator);
+      const [there, back] = booking.trip.legs;
+      booking.trip = { ...booking.trip, legs: [there, { ...back, extras: [kennel] }] };
+      sailLater();
+      expect(await changes.onTopOfHeld(await payload())).toMatchObject({
+        crearReserva: { horaSalidaIda: '20:00' },
+        serviciosAdicionales: { serviciosComercialesVta: [{ clase: 'P' }] },
+      });
+    });
+
     it('is left alone once its trip has moved', async () => {
       const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9 });
       await open(booking.locator);

@@ -143,6 +143,32 @@ test('a trailer whose first payment is refused is booked once', async ({ page, w
   await expect(price).toContainText(risen);
 });
 
+test('a trailer that the office has booked meanwhile is not replaced', async ({ page, world }) => {
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1' };
+  const booking = await openVehicles(page, world, order);
+  await page.locator('#update-car-trailer').click();
+  await page.locator('#trailer-r3').check();
+  await page.getByLabel('Make and model').fill('COMANCHE');
+  await page.getByLabel('Trailer registration number').fill('R1234BCD');
+  await check(page);
+  const { trip } = booking;
+  const trailer = { ...trip.vehicles[0], type: 'R1', registration: 'R9999OFF' };
+  booking.trip = { ...trip, vehicles: [...trip.vehicles, trailer] };
+  payBooking(booking, { reference: 'at the office', amount: pendingOf(booking), card: '' });
+  await confirm(page);
+  await page.getByRole('radio', { name: 'Bank card' }).check();
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await expect(page.locator('app-manage-vehicle app-option-card strong')).toHaveText([
+    'Update registration number',
+    'Change vehicle',
+  ]);
+  await pressBack(page);
+  await expect(page.locator('app-change-reservation')).toBeVisible();
+  expect(booking.trip.vehicles.map(({ registration }) => registration)).toContain('R9999OFF');
+});
+
 test('what the office has changed meanwhile is never overwritten', async ({ page, world }) => {
   const order = { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1' };
   const booking = await openVehicles(page, world, order);

@@ -57,7 +57,7 @@ test.describe('a member with cards', () => {
         .map(({ promocode }) => promocode)
         .join(' ')
         .trim();
-    const dialog = page.locator('corvenna-dialog');
+    const dialog = page.locator('corvenna-dialog').and(page.getByRole('dialog'));
     const typed = dialog.getByLabel('Enter client code');
     await page.goto('/quay-line/qr-card');
     await card(page).getByRole('button', { name: 'Client code' }).click();
@@ -66,7 +66,7 @@ test.describe('a member with cards', () => {
     await expect(dialog.getByText('El código no es válido')).toBeVisible();
     await expect(typed).toHaveValue('AUTUMN');
 
-    await typed.fill('SUMMER10');
+    await typed.fill('SUMMER10 ');
     await dialog.getByLabel('I want to apply it also to other cards').check();
     await expect(dialog.getByLabel('Personal')).toBeChecked();
     await dialog.getByRole('button', { name: 'Leo' }).click();

@@ -113,11 +113,13 @@ export class CardQrPage {
     if (!cards || this.isOutdated()) return undefined;
     return cardLists(cards.map(withoutExpiredCode), this.member(), this.flags() ?? {});
   });
-  /** It stays where the member has brought it when the cards are asked for again. */
+  /** The card that the member has brought into view stays there when the cards are asked for again. */
   protected readonly place = linkedSignal<CardLists | undefined, Place>({
     source: this.lists,
-    computation: (lists, before) =>
-      before?.source ? before.value : placeOf(lists ?? noCards, this.wanted),
+    computation: (lists, before) => {
+      const seen = before?.source?.[before.value.tab][before.value.index];
+      return placeOf(lists ?? noCards, seen ? String(seen.quaylineId) : this.wanted);
+    },
   });
   protected readonly tabs = computed(() => {
     const lists = this.lists() ?? noCards;

@@ -7,6 +7,7 @@ import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../../core/login/auth.service';
 import { EditDataService } from '../../core/quayline/edit-data.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
 import { CardQrPage } from './card-qr.page';
 
@@ -44,6 +45,19 @@ it.each([
   const card = page.querySelector('corvenna-card:not([inert])')!.getBoundingClientRect();
   expect(card.left).toBeGreaterThanOrEqual(frame.left);
   expect(card.right).toBeLessThanOrEqual(frame.right);
+});
+
+it('keeps a card in view when another one has been removed elsewhere', async () => {
+  TestBed.inject(EditDataService).setLastCardCreate('3008');
+  const page = await openWallet();
+  const { cards } = world.quayline;
+  cards.splice(
+    cards.findIndex(({ quaylineId }) => quaylineId === 3007),
+    1,
+  );
+  TestBed.inject(MemberCardsService).refresh();
+  await vi.waitUntil(() => page.querySelectorAll('corvenna-card').length === 1);
+  expect(textInView(page)).toContain('8765FGH');
 });
 
 it('drops promotions of vehicles that have run out, and tells the company', async () => {

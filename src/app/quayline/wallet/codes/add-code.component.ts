@@ -60,7 +60,7 @@ export interface AppliedCode {
             spellcheck="false"
             enterkeyhint="go"
             aria-describedby="card-code-error"
-            [value]="code()"
+            [value]="typed()"
             (input)="type(field.value)"
           />
         </label>
@@ -104,7 +104,9 @@ export class AddCodeComponent extends ModalBase<AppliedCode | null> {
   readonly lists = input.required<CardLists>();
 
   protected readonly texts = texts;
-  protected readonly code = signal('');
+  protected readonly typed = signal('');
+  /** Keyboards add a space to a word that they propose. */
+  protected readonly code = computed(() => this.typed().trim());
   /** The company's words, or a key. */
   protected readonly refusal = signal('');
   protected readonly isForOthers = signal(false);
@@ -140,8 +142,8 @@ export class AddCodeComponent extends ModalBase<AppliedCode | null> {
     afterNextRender(() => this.field().nativeElement.focus());
   }
 
-  protected type(code: string): void {
-    this.code.set(code);
+  protected type(text: string): void {
+    this.typed.set(text);
     this.refusal.set('');
   }
 

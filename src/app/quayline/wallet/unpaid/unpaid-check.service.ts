@@ -25,8 +25,7 @@ export class UnpaidCheckService {
     const payments = await this.payments();
     // What was paid the company may not have heard yet: nobody is asked for it again.
     const isHeard = await payments.settleTrips();
-    const { hasPaymentError } = await firstValueFrom(this.cards.getDispoQR());
-    const isUnpaid = hasPaymentError && isHeard;
+    const isUnpaid = (await this.hasPaymentError()) && isHeard;
     this.tell(isUnpaid);
     if (!isUnpaid || this.page.destroyed) return true;
     if (!(await this.takePayment())) return false;
@@ -35,6 +34,16 @@ export class UnpaidCheckService {
     // Where it didn't get through at once.
     await payments.settleTrips();
     return true;
+  }
+
+  /** Without an answer what was known holds. Its dialog says so, and tries again. */
+  private async hasPaymentError(): Promise<boolean> {
+    try {
+      return (await firstValueFrom(this.cards.getDispoQR())).hasPaymentError;
+    } catch (error) {
+      if (this.isUnpaid()) return true;
+      throw error;
+    }
   }
 
   private tell(isUnpaid: boolean): void {

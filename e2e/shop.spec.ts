@@ -116,6 +116,25 @@ test.describe('a member', () => {
     expect(asked(world, 'loyalty/user/member/exchanges')).toHaveLength(1);
   });
 
+  test('buys once, however often they tap while the club takes its time', async ({
+    page,
+    world,
+  }) => {
+    await page.goto('/tabs/shop');
+    await redeem(page, coffee);
+    world.interruptions.push({ path: 'member/balance', delay: 600 });
+    world.interruptions.push({ path: 'exchanges/change', delay: 600 });
+    const { x, y } = (await page.locator('[form=one-time-code]').boundingBox())!;
+    await enterCode(page);
+    for (let taps = 0; taps < 4; taps++) {
+      await page.waitForTimeout(250);
+      await page.mouse.click(x + 40, y + 10);
+    }
+    await expect(dialog(page)).toContainText('Congratulations!');
+    expect(asked(world, 'loyalty/user/member/exchanges')).toHaveLength(1);
+    expect(asked(world, 'verify-code')).toHaveLength(2); // sent and checked
+  });
+
   test('learns from the balance what became of an answer that was lost', async ({
     page,
     world,

@@ -1,6 +1,5 @@
-import { Component, computed } from '@angular/core';
+import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { StringUtils } from '../../core/utilities/string-utils';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { CodeDestinationComponent } from './code-destination.component';
 import { CodeDialog } from './code-dialog';
@@ -26,10 +25,4 @@ import { CodeEntryComponent } from './code-entry.component';
     </corvenna-dialog>
   `,
 })
-export class CodeConfirmComponent extends CodeDialog {
-  /** It stands within markup. */
-  protected readonly receiver = computed(() => ({
-    email: StringUtils.toMarkup(this.email),
-    phone: StringUtils.toMarkup(this.phone()),
-  }));
-}
+export class CodeConfirmComponent extends CodeDialog {}

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -12,9 +12,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
     <corvenna-icon class="ring large" [name]="phone() ? 'corvenna-phone' : 'corvenna-email'" />
     <p
       class="quiet"
-      [innerHTML]="
-        'SHOP.TEXTS.' + (phone() ? 'TEXT_14_A' : 'TEXT_14') | translate: { email, phone: phone() }
-      "
+      [innerHTML]="'SHOP.TEXTS.' + (phone() ? 'TEXT_14_A' : 'TEXT_14') | translate: receiver()"
     ></p>
   `,
   styles: `
@@ -31,7 +29,10 @@ export class CodeDestinationComponent {
   /** In full; empty for a code by e-mail. */
   readonly phone = input.required<string>();
 
-  protected readonly email = StringUtils.toMarkup(
-    inject(UserDataPersService).userData.userData.email,
-  );
+  private readonly email = inject(UserDataPersService).userData.userData.email;
+  /** They stand within markup. */
+  protected readonly receiver = computed(() => ({
+    email: StringUtils.toMarkup(this.email),
+    phone: StringUtils.toMarkup(this.phone()),
+  }));
 }

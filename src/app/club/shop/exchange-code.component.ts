@@ -96,7 +96,8 @@ export class ExchangeCodeComponent {
       .subscribe((end) => {
         if (end.state === 'done') void this.congratulate(product.what_cd);
         else if (end.state === 'refused') this.refusals.tell(end.refusal);
-        else this.offerAnotherTry();
+        // Nobody may take it for another try of what they have chosen since.
+        else if (this.choice.chosen() === this.reward()) this.offerAnotherTry();
       });
   }
 

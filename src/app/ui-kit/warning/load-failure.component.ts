@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NetworkService } from '../../core/device/network.service';
@@ -11,13 +11,13 @@ import { WarningComponent } from './warning.component';
   template: `
     @if (isSmall()) {
       <div class="notice bad">
-        <p>{{ heading() | translate }}</p>
+        <p>{{ told() | translate }}</p>
         <button type="button" class="button text small" (click)="tryAgain()">
           {{ retry | translate }}
         </button>
       </div>
     } @else {
-      <app-warning icon="corvenna-warning" [heading]="heading() | translate">
+      <app-warning icon="corvenna-warning" [heading]="told() | translate">
         @if (network.isOffline()) {
           <p>{{ 'COMMON.OFFLINE.TEXT' | translate }}</p>
         }
@@ -36,11 +36,17 @@ export class LoadFailureComponent {
   protected readonly network = inject(NetworkService);
   protected readonly retry = 'COMMON.MODALS.ERROR_CODE.RETRY';
 
-  /** Key of what is missing. */
-  readonly heading = input('COMMON.OFFLINE.TITLE');
+  /** Key of what is missing, where the page doesn't tell it. */
+  readonly heading = input('');
   /** Beside what was there before. */
   readonly isSmall = input(false);
   readonly retried = output();
+
+  protected readonly told = computed(
+    () =>
+      this.heading() ||
+      (this.network.isOffline() ? 'COMMON.OFFLINE.TITLE' : 'COMMON.MESSAGE_ERRORS.ERROR_1'),
+  );
 
   constructor() {
     this.network.returned$.pipe(takeUntilDestroyed()).subscribe(() => this.retried.emit());

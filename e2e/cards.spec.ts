@@ -118,6 +118,20 @@ test.describe('a member with cards', () => {
     await expect(card(page, 'Coche')).toHaveCount(0);
   });
 
+  test('sees what is left when nobody has answered a deletion', async ({ page, world }) => {
+    world.interruptions.push({
+      path: 'quaylinepayment/remove',
+      isCarriedOut: true,
+      status: 504,
+      times: 1,
+    });
+    await page.goto(methods);
+    await method(page, '****0055').getByRole('button', { name: 'Delete' }).click();
+    await page.getByRole('button', { name: 'Yes, I want to delete it' }).click();
+    await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
+    await expect(method(page, '****0055')).toHaveCount(0);
+  });
+
   test('gets back by the button and by the key of the phone', async ({ page }) => {
     for (const back of [
       () => pressBack(page),

@@ -121,8 +121,8 @@ test.describe('a member with cards', () => {
     await expect(part(page, 'Passenger details')).toContainText('53109284F, Permanent');
     await expect(part(page, 'Passenger details')).not.toContainText('validated');
     const { birthdate, expirationDoc, residenceBonif } = stored(world, 3004);
-    expect([birthdate.slice(0, 10), expirationDoc.slice(0, 10), residenceBonif]).toEqual([
-      before.birthdate.slice(0, 10),
+    expect([birthdate?.slice(0, 10), expirationDoc?.slice(0, 10), residenceBonif]).toEqual([
+      before.birthdate?.slice(0, 10),
       '1940-01-01',
       false,
     ]);

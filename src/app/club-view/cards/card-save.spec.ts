@@ -171,3 +171,10 @@ it('gives a holder back as they were, save for what was corrected', async () => 
     expect(known(after)).toEqual({ ...known(card), gender: 'O' });
   }
 });
+
+it('knows no days of a holder of whom the server knows none', async () => {
+  const nora = sandbox.world.quayline.holders.find(({ name }) => name === 'NORA')!;
+  Object.assign(nora, { birthdate: null, expirationDoc: null });
+  const days = { birthday: '', expirationDocumentDate: '' };
+  expect(holderOfCard(await cardById(3004))).toMatchObject(days);
+});

@@ -9,8 +9,8 @@ export interface QuaylineCardRecord extends SharedFields, Partial<Nullable<Optio
   readonly residenceDocument?: string | null;
   readonly residenceProvincia?: string | null;
   readonly document: string;
-  readonly docType: string;
-  readonly expirationDoc: string;
+  readonly docType?: string | null;
+  readonly expirationDoc?: string | null;
   readonly promocode?: string | null;
 }
 
@@ -41,11 +41,6 @@ interface SharedFields {
 
   readonly quaylineUserId: number;
   readonly userType: CardUserType;
-  readonly name: string;
-  readonly lastName1: string;
-  readonly birthdate: string;
-  readonly gender: string;
-  readonly nationality: string;
   readonly residenceValidated: boolean;
 
   /** Null while nothing pays for the card. */
@@ -58,7 +53,12 @@ interface SharedFields {
 interface OptionalTexts {
   /** Who has blocked the card, or who invites to it. */
   readonly blockedUser: string;
+  readonly name: string;
+  readonly lastName1: string;
   readonly lastName2: string;
+  readonly birthdate: string;
+  readonly gender: string;
+  readonly nationality: string;
   readonly provinceResidence: string;
   /** The code of a municipality. */
   readonly residenceLocalidad: string;
@@ -96,15 +96,15 @@ export function cardOf(record: QuaylineCardRecord): QuaylineCard {
 
     quaylineUserId: record.quaylineUserId,
     userType: record.userType,
-    name: record.name,
-    lastName1: record.lastName1,
+    name: record.name ?? '',
+    lastName1: record.lastName1 ?? '',
     lastName2: record.lastName2 ?? '',
-    birthdate: record.birthdate,
-    gender: record.gender,
-    nationality: record.nationality,
+    birthdate: record.birthdate ?? '',
+    gender: record.gender ?? '',
+    nationality: record.nationality ?? '',
     documentNumber: record.document,
-    documentType: record.docType,
-    docExpirationDate: record.expirationDoc,
+    documentType: record.docType ?? '',
+    docExpirationDate: record.expirationDoc ?? '',
     phone: record.phone ?? '',
     prefix: record.prefix ?? '',
     email: record.email ?? '',

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap } from 'rxjs';
+import { filter, finalize, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { MemberCardsService } from '../../core/quayline/member-cards.service';
@@ -69,13 +69,18 @@ export class PaymentsListPage {
       .pipe(
         filter((isSure) => isSure),
         switchMap(() =>
-          this.loading.during(this.payments.removeCardPaymentMethod(quaylinePaymentId)),
+          this.loading
+            .during(this.payments.removeCardPaymentMethod(quaylinePaymentId))
+            // Also after a failure: it may be the answer alone that was lost.
+            .pipe(finalize(() => this.refresh())),
         ),
       )
-      .subscribe(() => {
-        this.asked.reload();
-        // Those that it has paid for are gone too, and their codes board nobody.
-        this.memberCards.refresh();
-      });
+      .subscribe();
+  }
+
+  private refresh(): void {
+    this.asked.reload();
+    // The codes of cards that nothing pays for any more board nobody.
+    this.memberCards.refresh();
   }
 }

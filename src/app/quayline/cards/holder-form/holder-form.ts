@@ -100,7 +100,8 @@ export function fillHolderForm(
 
   const { birthday, personalDocumentType, personalDocumentNumber } = controls;
   const { nationality, name, firstSurname, secondSurname, location } = controls;
-  if (lock !== 'none') birthday.disable();
+  // Some records lack it.
+  if (lock !== 'none' && birthday.value) birthday.disable();
   if (lock !== 'document') return;
   for (const control of [personalDocumentType, personalDocumentNumber, nationality, name]) {
     control.disable();

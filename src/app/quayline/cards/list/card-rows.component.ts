@@ -33,6 +33,7 @@ import { ResidentBadgeComponent } from '../resident-badge.component';
   styles: `
     .grow {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 3px;
       justify-items: start;
       overflow-wrap: anywhere;

@@ -32,7 +32,7 @@ const LOGIN_PATIENCE = 5000;
 @Component({
   selector: 'corvenna-initial-splash',
   template: `
-    <img class="logo" src="assets/images/splash/logo.svg" alt="Corvenna" />
+    <img class="logo" src="assets/images/splash/logo.svg" alt="" />
     <img class="mask" src="assets/images/splash/mask.svg" alt="" />
     <div class="waves" aria-hidden="true">
       <img

@@ -59,6 +59,11 @@ test.describe('a member with cards', () => {
     await expect(field(page, 'Document number')).toHaveValue('36925814G');
     await button(page, 'Back').click();
     await expect(page.getByText('Marta G.')).toBeVisible();
+    await button(page, 'Modify Card details').click();
+    await page.getByRole('radio', { name: 'Guest' }).check();
+    await page.getByRole('radio', { name: 'Customize alias' }).check();
+    await button(page, 'Back').click();
+    await expect(page.getByText('Marta G.')).toBeVisible();
 
     world.interruptions.push({ path: 'quayline/save', status: 500, times: 1 });
     await button(page, 'Create card and send invitation').click();

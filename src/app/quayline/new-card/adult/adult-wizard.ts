@@ -1,8 +1,11 @@
 import { inject, Service } from '@angular/core';
+import type { ActivatedRouteSnapshot, GuardResult } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
+import { endsWithMember } from '../../../core/member/ends-with-member';
 import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
+import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
 import { CardWizard, type WizardStep } from '../wizard/card-wizard';
 
@@ -14,6 +17,8 @@ export class AdultCardWizard extends CardWizard {
   override readonly kind = CardKind.others;
   override readonly alias = AliasType.guest;
   override readonly choices = inject(AdultDataService);
+  /** What the summary shows again when a correction is left by the way back. */
+  private readonly confirmed = endsWithMember<CardHolderData | null>(null);
 
   override steps(): readonly WizardStep[] {
     const { personalDocumentNumber, paymentMethod, aliasCard, email } = this.choices.data ?? {};
@@ -28,13 +33,24 @@ export class AdultCardWizard extends CardWizard {
 
   /** Opens a step from the summary, which then follows it. */
   correct(path: string): void {
+    this.confirmed.next(this.choices.data);
     this.flows.setDataFlow(CORRECTION);
     void this.open(path);
   }
 
   override goOn(): void {
-    if (this.isCorrecting) void this.open('summary');
-    else super.goOn();
+    if (!this.isCorrecting) {
+      super.goOn();
+      return;
+    }
+    this.confirmed.next(this.choices.data);
+    void this.open('summary');
+  }
+
+  override mayOpen(route: ActivatedRouteSnapshot): GuardResult {
+    const isBack = this.isCorrecting && route.routeConfig?.path === 'summary';
+    if (isBack) this.choices.set(this.confirmed.value ?? {});
+    return super.mayOpen(route);
   }
 
   protected override flowAt(path: string): string {

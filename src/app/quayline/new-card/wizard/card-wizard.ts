@@ -1,5 +1,11 @@
 import { inject, type Type } from '@angular/core';
-import { type CanActivateFn, type Route, Router, type Routes } from '@angular/router';
+import {
+  type ActivatedRouteSnapshot,
+  type GuardResult,
+  type Route,
+  Router,
+  type Routes,
+} from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { CardSaveService, type NewCard } from '../../../club-view/cards/card-save.service';
@@ -71,7 +77,7 @@ export abstract class CardWizard {
   }
 
   /** Whoever comes to a step too early is led to the first one that is still to be done. */
-  readonly mayOpen: CanActivateFn = ({ routeConfig }) => {
+  mayOpen({ routeConfig }: ActivatedRouteSnapshot): GuardResult {
     const path = routeConfig!.path!;
     const paths = this.steps().map((step) => step.path);
     const last = this.missing()?.path ?? paths.at(-1)!;
@@ -81,7 +87,7 @@ export abstract class CardWizard {
     this.current = path;
     this.flows.setDataFlow(this.flowAt(path));
     return true;
-  };
+  }
 
   protected open(path: string, query = ''): Promise<boolean> {
     return this.router.navigateByUrl(this.addressOf(path) + query);
@@ -116,7 +122,7 @@ export function wizardRoute(kind: CardKind, wizard: Type<CardWizard>, steps: Rou
 export const step = (path: string, loadComponent: Route['loadComponent']): Route => ({
   path,
   pathMatch: 'full',
-  canActivate: [(route, state) => inject(CardWizard).mayOpen(route, state)],
+  canActivate: [(route) => inject(CardWizard).mayOpen(route)],
   loadComponent,
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { cardById, cardRecord, changeCard } from '../sandbox/quayline/cards.ts';
+import { cardById, cardRecord, changeCard, removeCards } from '../sandbox/quayline/cards.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
@@ -120,6 +120,26 @@ test.describe('a member without a card', () => {
     await button(page, 'Activate your card now').click();
   };
   const success = (page: Page) => page.getByText('Quayline guest card activated successfully');
+
+  test('is led to an invitation as long as it holds', async ({ page, world }) => {
+    await page.goto('/');
+    await expect(button(page, 'Discover how it works')).toBeVisible();
+    world.interruptions.push({ path: 'quayline/card', delay: 1000, times: 1 });
+    await openLink(page, invitation);
+    await expect(button(page, 'Discover how it works')).toHaveCount(0);
+    await expect(banner(page)).toBeVisible();
+    await button(page, 'Discover how it works').click();
+    await expect(button(page, 'Activate your card now')).toBeVisible();
+    await page.reload();
+    await expect(banner(page)).toBeVisible();
+
+    await button(page, 'Discover how it works').click();
+    removeCards(world, ({ quaylineId }) => quaylineId === 3006);
+    await button(page, 'Back').click();
+    await expect(banner(page)).toHaveCount(0);
+    await button(page, 'Discover how it works').click();
+    await expect(button(page, 'Get your card now')).toBeVisible();
+  });
 
   test('accepts one by their document, and pays nothing', async ({ page, world }) => {
     await follow(page);

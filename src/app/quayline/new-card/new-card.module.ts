@@ -3,6 +3,7 @@ import { RouterModule, type Routes } from '@angular/router';
 import { CardKind } from '../../core/quayline/card-kinds';
 import { AdultCardWizard } from './adult/adult-wizard';
 import { hasAcceptedCard } from './invitation/accepted-card.guard';
+import { isNoInvitedStart } from './invitation/invited-start.guard';
 import { VehicleCardGuard } from './vehicle/vehicle-card.guard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
 import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
@@ -29,7 +30,7 @@ const routes: Routes = [
           import('./invitation/success-invitation.page').then((m) => m.SuccessInvitationPage),
       },
     ]),
-    canActivate: [hasOwnCardFlow],
+    canActivate: [isNoInvitedStart, hasOwnCardFlow],
   },
   personRoute(CardKind.children, MinorCardWizard, ''),
   wizardRoute(CardKind.others, AdultCardWizard, [

@@ -68,6 +68,7 @@ const flows: Readonly<Record<string, WayBack>> = {
     summary: mine('first-one'),
     'bonus-resident': mine('first-one'),
     personalize: mine('bonus-resident'),
+    'success-invitation': HOME,
   },
   'for-other': {
     form: CHOOSER,

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, type Routes } from '@angular/router';
+import { isNoInvitedStart } from '../new-card/invitation/invited-start.guard';
 import { ManageCardComponent } from './manage-card.component';
 
 const routes: Routes = [
@@ -17,6 +18,7 @@ const routes: Routes = [
       },
       {
         path: 'info',
+        canActivate: [isNoInvitedStart],
         loadComponent: () =>
           import('../new-card/landing/info-card.page').then((m) => m.InfoCardPage),
       },

@@ -17,6 +17,7 @@ const PATIENCE = 4000;
 export class HomeCardsService {
   private readonly cards = inject(MemberCardsService);
   private readonly members = inject(UserDataPersService);
+  private readonly invitedCard = inject(InvitedCardService);
 
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly isLate = toSignal(timer(PATIENCE).pipe(map(() => true)));
@@ -24,15 +25,17 @@ export class HomeCardsService {
   readonly isKnown = computed(() => {
     if (!this.members.isSignedIn() || this.isLate()) return true;
     if (!this.cards.isOpen()) return !!this.flags();
-    return !!this.cards.cards() || this.cards.hasFailed();
+    return (!!this.cards.cards() || this.cards.hasFailed()) && !this.invitedCard.isLookedUp();
   });
 
   /** Who has sent the member a card, once it is known to be for them. */
-  readonly inviter = inject(InvitedCardService).inviter;
+  readonly inviter = this.invitedCard.inviter;
 
   readonly banner = computed(() => {
     if (!this.cards.cards()) return undefined;
     if (this.cards.hasCard()) return 'cards';
+    // It would lead whoever is invited to a card of their own.
+    if (this.invitedCard.isLookedUp()) return undefined;
     return this.inviter() || this.isIslander() ? 'invitation' : 'invitation below';
   });
   private readonly isIslander = computed(() => {

@@ -31,10 +31,12 @@ export class InvitedCardService {
   });
   private readonly card = computed(() => (this.lookup.hasValue() ? this.lookup.value() : null));
 
+  /** For the first time: it is not known yet whether the member is invited. */
+  readonly isLookedUp = computed(() => this.lookup.status() === 'loading');
   /** Who has sent the card. Empty without one. */
   readonly inviter = computed(() => StringUtils.fromCapitals(this.card()?.blockedUser ?? ''));
 
-  private toldOf: DeepLinkData | undefined;
+  private heardOf: DeepLinkData | undefined;
   private readonly followed = signal<DeepLinkData | undefined>(undefined);
   /** Whoever has a card needs to tell nothing more to accept another one: the link leads there, once. */
   readonly isToBeOpened = computed(
@@ -45,9 +47,9 @@ export class InvitedCardService {
     this.followed.set(this.link());
   }
 
-  /** For a page that has come into sight again. */
-  retry(): void {
-    if (this.lookup.error()) this.lookup.reload();
+  /** For a page that has come into sight again: whoever has sent the card may have removed it. */
+  refresh(): void {
+    this.lookup.reload();
   }
 
   private lookUp(link: DeepLinkData): Observable<QuaylineCard | null> {
@@ -55,18 +57,23 @@ export class InvitedCardService {
       map((card) => (this.isForMember(card) ? card : null)),
       tap({
         next: (card) => {
+          this.heardOf = link;
           if (card) this.storage.setDataInvitationCard(card);
-          else this.links.resetDeepLinkData();
+          else this.forget();
         },
         error: (error: HttpErrorResponse) => {
-          // Whoever has sent the card has removed it since.
-          if (error.status === 404) this.links.resetDeepLinkData();
+          if (error.status === 404) this.forget();
           // Each further visit asks again, and nobody wants to hear of it each time.
-          if (this.toldOf !== link) this.errors.handleError(error);
-          this.toldOf = link;
+          if (this.heardOf !== link) this.errors.handleError(error);
+          this.heardOf = link;
         },
       }),
     );
+  }
+
+  private forget(): void {
+    this.storage.setDataInvitationCard(null);
+    this.links.resetDeepLinkData();
   }
 
   private isForMember({ enabled, documentNumber }: QuaylineCard): boolean {

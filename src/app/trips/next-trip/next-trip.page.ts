@@ -144,7 +144,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.isOnScreen.set(true);
-    this.invitedCard.retry();
+    this.invitedCard.refresh();
     this.flow.setDataFlow('');
     this.homeContent.refresh();
     this.visits.update((count) => count + 1);

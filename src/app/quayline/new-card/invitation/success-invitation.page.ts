@@ -22,8 +22,6 @@ export class SuccessInvitationPage {
   protected readonly inviter = StringUtils.fromCapitals(this.card.nameInvitation);
 
   constructor() {
-    const header = inject(HeaderService);
-    header.setTitle('QUAYLINE_HEADERS.INVITATION');
-    header.setNoOptions();
+    inject(HeaderService).setTitle('QUAYLINE_HEADERS.INVITATION');
   }
 }

@@ -45,6 +45,10 @@ test.describe('a member with cards', () => {
 
     await button(page, 'Modify Card details').click();
     await page.getByRole('radio', { name: 'Customize alias' }).check();
+    await button(page, 'Back').click();
+    await expect(page.getByText('Guest', { exact: true })).toBeVisible();
+    await button(page, 'Modify Card details').click();
+    await page.getByRole('radio', { name: 'Customize alias' }).check();
     await field(page, 'Alias').fill('Marta G.');
     await button(page, 'Continue').click();
     await expect(page).toHaveURL(`${chooser}/others/summary`);

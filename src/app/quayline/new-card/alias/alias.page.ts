@@ -29,6 +29,7 @@ export class AliasPage {
 
   protected keep(name: string): void {
     this.name.set(name);
-    this.wizard.choices.set({ aliasCard: name });
+    // Until a name is typed the one before holds, also for whoever steps back.
+    if (name) this.wizard.choices.set({ aliasCard: name });
   }
 }

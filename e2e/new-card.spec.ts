@@ -230,6 +230,13 @@ test.describe('a parent', () => {
     await button(page, 'Continue').click();
     await page.getByRole('checkbox', { name: 'I am a resident' }).check();
     await button(page, 'Confirm and continue').click();
+    await choose(page, field('Location'), 'Eivissa');
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+    await button(page, 'Continue').click();
+    await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
+    await button(page, 'Confirm and continue').click();
+    await expect(page.getByRole('button', { name: 'Location: Eivissa' })).toBeVisible();
     await proveResidence(page);
     await button(page, 'Continue').click();
     await page.getByRole('radio', { name: '****0055' }).click();

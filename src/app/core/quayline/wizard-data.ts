@@ -31,6 +31,9 @@ export interface CardHolderData extends CardChoices {
   readonly location?: string;
   /** They ask for the residents' discount. */
   readonly resident?: boolean;
+  /** The municipality and the certificate, as entered: that alone proves nothing. */
+  readonly locationResident?: string;
+  readonly documentResidentType?: string;
   /** The proof of their residence. Without one there is no discount. */
   readonly bonusData?: ResidenceBonusData;
   /** All of it was confirmed. */

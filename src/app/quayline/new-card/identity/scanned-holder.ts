@@ -32,6 +32,8 @@ export function scannedHolder({ result }: DocumentScanResult): CardHolderData | 
     location: provinceIn(record.address),
     resident: false,
     // Another person proves their residence anew.
+    locationResident: undefined,
+    documentResidentType: undefined,
     bonusData: undefined,
     checked: false,
   };

@@ -1,5 +1,5 @@
 import { Component, computed, ErrorHandler, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -80,13 +80,16 @@ export class BonusResidentPage {
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
   private readonly person = toSignal(this.wizard.person.data$);
 
-  private readonly before = this.wizard.person.data?.bonusData;
+  private readonly before = this.wizard.person.data ?? {};
   protected readonly form = new FormGroup({
     // Only the islands have this discount.
     province: new FormControl({ value: ISLANDS, disabled: true }),
-    location: text(this.before?.location),
-    documentType: text(this.before?.documentType),
-    authorization: new FormControl(this.before?.hasAuthorization ?? false, {
+    location: text(this.before.locationResident),
+    documentType: text(
+      residenceProofs(this.before).find(({ code }) => code === this.before.documentResidentType)
+        ?.code,
+    ),
+    authorization: new FormControl(this.before.bonusData?.hasAuthorization ?? false, {
       nonNullable: true,
       validators: Validators.requiredTrue,
     }),
@@ -100,6 +103,15 @@ export class BonusResidentPage {
     { initialValue: [] },
   );
   protected readonly proofs = computed(() => residenceProofs(this.person() ?? {}));
+
+  constructor() {
+    // Whoever steps back finds it again.
+    this.form.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ location: locationResident, documentType: documentResidentType }) =>
+        this.wizard.person.set({ locationResident, documentResidentType }),
+      );
+  }
 
   protected validate(): void {
     if (this.form.invalid) return;

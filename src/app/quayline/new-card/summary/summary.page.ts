@@ -1,4 +1,4 @@
-import { afterNextRender, Component, inject, signal } from '@angular/core';
+import { afterNextRender, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -52,12 +52,7 @@ const isNoResident = notice({
         }
         <section class="card group">
           <label class="option">
-            <input
-              #box
-              type="checkbox"
-              [checked]="isResident()"
-              (change)="isResident.set(box.checked)"
-            />
+            <input #box type="checkbox" [checked]="isResident()" (change)="claim(box.checked)" />
             {{ texts + 'IM_RESIDENT' | translate }}
           </label>
           @if (isResident()) {
@@ -82,11 +77,16 @@ export class SummaryPage {
   protected readonly texts = texts;
   protected readonly isMinor = this.wizard.kind === CardKind.children;
   protected readonly person = toSignal(this.wizard.person.data$);
-  protected readonly isResident = signal(this.wizard.person.data?.resident ?? false);
+  protected readonly isResident = computed(() => this.person()?.resident === true);
 
   constructor() {
     // Whoever has typed them knows their data: they only stay here if something is wrong.
     if (this.wizard.person.data?.scanned === false) afterNextRender(() => this.confirm());
+  }
+
+  /** Kept at once, also for whoever corrects something else before they go on. */
+  protected claim(resident: boolean): void {
+    this.wizard.person.set({ resident, checked: false });
   }
 
   protected confirm(): void {
@@ -112,9 +112,11 @@ export class SummaryPage {
   }
 
   private goOn(): void {
-    const resident = this.isResident();
     this.analytics.logPersonalDataConfirmedQuayline();
-    this.wizard.person.set({ resident, checked: true, ...(!resident && { bonusData: undefined }) });
+    this.wizard.person.set({
+      checked: true,
+      ...(!this.isResident() && { bonusData: undefined }),
+    });
     this.wizard.goOn();
   }
 }

@@ -163,6 +163,18 @@ test.describe('a member with trips that could not be charged', () => {
     expect(world.payments.charges.map(({ amount }) => amount)).toEqual([20.8]);
   });
 
+  test('does not pay for what they have paid on another phone', async ({ page, world }) => {
+    addFailedCharge(world, customers.ana, 1250);
+    await page.goto('/quay-line/qr-card');
+    const payNow = page.getByRole('button', { name: 'Pay now' });
+    await payNow.click();
+    await page.getByRole('checkbox').check();
+    world.quayline.failedCharges[0].isSettled = true;
+    await payNow.click();
+    await expect(page.getByRole('dialog', { name: 'Changes made successfully' })).toBeVisible();
+    expect(world.payments.transactions.size).toBe(0);
+  });
+
   test('leaves the wallet when they do not want to pay', async ({ page, world }) => {
     addFailedCharge(world, customers.ana, 1250);
     await page.goto('/quay-line/qr-card');

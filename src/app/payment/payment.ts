@@ -48,15 +48,18 @@ export interface CardTrips {
   readonly unpaid: readonly UnpaidTrip[];
 }
 
+/** Euros. */
+export const owedFor = (unpaid: readonly UnpaidTrip[]): number =>
+  unpaid.reduce((cents, { amount }) => cents + amount, 0) / 100;
+
 /** Pays for all of them at once. */
 export function paymentOfTrips(
   unpaid: readonly UnpaidTrip[],
   payer: string,
   method: PaymentMethodCode,
 ): Payment {
-  const cents = unpaid.reduce((sum, { amount }) => sum + amount, 0);
   const { locator: localizador } = unpaid[0];
-  return { localizador, importe: cents / 100, method, cardTrips: { payer, unpaid } };
+  return { localizador, importe: owedFor(unpaid), method, cardTrips: { payer, unpaid } };
 }
 
 /** What is paid for: only one payment at a time is made for it. */

@@ -1,12 +1,14 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
 import { PaymentMethodCode } from '../../../booking/codes/booking-codes';
+import { LoadingService } from '../../../core/messages/loading.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { PaymentsService } from '../../../core/quayline/payments.service';
 import { PaymentFormComponent } from '../../../payment/form/payment-form.component';
-import { paymentOfTrips } from '../../../payment/payment';
-import { PaymentMessagesService } from '../../../payment/payment-messages';
+import { owedFor, paymentOfTrips } from '../../../payment/payment';
+import { failureMessage, PaymentMessagesService } from '../../../payment/payment-messages';
 import { PaymentService } from '../../../payment/payment.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -31,8 +33,8 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
       [heading]="'RESERVATION_DATA.TEXTS.TEXT_16' | translate"
       (closed)="close(false)"
     >
-      @if (cents()) {
-        <p class="figure">{{ cents() / 100 | renderPrice }}</p>
+      @if (owed()) {
+        <p class="figure">{{ owed() | renderPrice }}</p>
         @if (isPaying()) {
           <corvenna-payment-form
             [action]="payNow"
@@ -51,7 +53,7 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
           (retried)="trips.reload()"
         />
       }
-      @if (cents() && !isPaying()) {
+      @if (owed() && !isPaying()) {
         <button actions type="button" class="button" (click)="isPaying.set(true)">
           {{ payNow | translate }}
         </button>
@@ -63,11 +65,12 @@ export class UnpaidTripsComponent extends ModalBase<boolean> {
   private readonly cards = inject(PaymentsService);
   private readonly payments = inject(PaymentService);
   private readonly messages = inject(PaymentMessagesService);
+  private readonly loading = inject(LoadingService);
   private readonly members = inject(UserDataPersService);
 
   protected readonly trips = rxResource({ stream: () => this.cards.getUnPaid() });
-  protected readonly cents = computed(() =>
-    this.trips.hasValue() ? this.trips.value().reduce((sum, { amount }) => sum + amount, 0) : 0,
+  protected readonly owed = computed(() =>
+    this.trips.hasValue() ? owedFor(this.trips.value()) : 0,
   );
 
   protected readonly payNow = 'RESERVATION_DATA.BUTTONS.BUTTON_4';
@@ -83,9 +86,25 @@ export class UnpaidTripsComponent extends ModalBase<boolean> {
 
   protected async pay(method: PaymentMethodCode): Promise<void> {
     this.isBusy.set(true);
-    const { customerId } = this.members.userData;
-    const end = await this.payments.pay(paymentOfTrips(this.trips.value()!, customerId, method));
+    try {
+      await this.payWhatIsSeen(method);
+    } catch (error) {
+      this.messages.tell(failureMessage(error));
+    }
     this.isBusy.set(false);
+  }
+
+  private async payWhatIsSeen(method: PaymentMethodCode): Promise<void> {
+    const seen = this.owed();
+    // Members with two phones may have paid on the other one meanwhile.
+    const asked$ = this.loading.during(this.cards.getUnPaid());
+    const unpaid = await firstValueFrom(asked$, { defaultValue: null });
+    if (!unpaid) return;
+    if (!unpaid.length) return this.close(true);
+    this.trips.set(unpaid);
+    if (this.owed() !== seen) return;
+    const { customerId } = this.members.userData;
+    const end = await this.payments.pay(paymentOfTrips(unpaid, customerId, method));
     if (end.state === 'paid') this.close(true);
     else this.messages.tell(end.message);
   }

@@ -47,6 +47,20 @@ test.describe('a member', () => {
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
   });
 
+  test('reads a long list to its end, which is drawn on the way', async ({ page, world }) => {
+    for (let inDays = 1; inDays <= 13; inDays++) {
+      addBooking(world, { from: 'DEN', to: 'IBZ', inDays });
+    }
+    await page.goto('/tabs/bookings');
+    const cards = page.locator('app-bookings app-next-trip-card');
+    await expect(cards.nth(5)).toBeAttached();
+    expect(await cards.count()).toBeLessThan(20);
+    await expect(async () => {
+      await cards.last().scrollIntoViewIfNeeded();
+      await expect(cards).toHaveCount(20, { timeout: 100 });
+    }).toPass();
+  });
+
   test('reads what the company has changed, and what to do from port to port', async ({ page }) => {
     await page.goto('/tabs/bookings');
     await seeBooking(page, 'STOPPED');

@@ -18,10 +18,10 @@ await measure(async (page, { world }) => {
 
   const list = await page.evaluate(async () => {
     const card = 'app-next-trip-card';
-    const [inSight, whole] = await Promise.all([1, 20].map((n) => window.whenDrawn(card, n)));
+    const [inSight, below] = await Promise.all([1, 6].map((n) => window.whenDrawn(card, n)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const answer = requests.filter(({ name }) => name.includes('reservasusuario'))[0].responseEnd;
-    return { 'bookings in sight': inSight - answer, 'whole list': whole - answer };
+    return { 'bookings in sight': inSight - answer, 'bookings below': below - answer };
   });
 
   const open = async () => {

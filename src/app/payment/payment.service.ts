@@ -91,7 +91,9 @@ export class PaymentService {
     if (end.state !== 'unknown') return end;
     // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
     const isFresh = Date.now() - run.openedAt < PATIENCE;
-    if (isWanted && isFresh && run.transaction.canReopen) return this.open(run);
+    if (isWanted && isFresh && run.transaction.canReopen && (await isUpToDate(run.payment))) {
+      return this.open(run);
+    }
     if (!end.isUnused) {
       // What can't be asked for any more mustn't keep the traveller from paying for days.
       return isFresh || end.isCharged || end.isUnheard ? end : undefined;
@@ -301,6 +303,9 @@ function unanswered(error: unknown): PaymentEnd {
   const isRefusal = error instanceof HttpErrorResponse && Math.floor(error.status / 100) === 4;
   return { ...unconfirmed, isUnheard: !isRefusal };
 }
+
+const isUpToDate = async ({ isUpToDate }: Payment) =>
+  !isUpToDate || isUpToDate().catch(noted(false));
 
 /** What to go on with after a failure. */
 function noted<T>(instead: T): (error: unknown) => T {

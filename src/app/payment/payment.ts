@@ -39,6 +39,11 @@ export interface Payment {
    * out where the next thing that happens anyway is that the company says how much is still due.
    */
   readonly isBooked?: () => Observable<boolean>;
+  /**
+   * Whether what was saved for this payment can still be made by it. Left out where nothing else can
+   * have changed it meanwhile.
+   */
+  readonly isUpToDate?: () => Promise<boolean>;
 }
 
 /** Trips that the card service could not charge. What was paid for them it hears from the app alone. */

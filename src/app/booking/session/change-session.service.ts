@@ -46,6 +46,8 @@ export class ChangeSessionService {
   private readonly translate = inject(TranslateService);
 
   private booked: BookedTrip | undefined;
+  /** What the company held when a change was last sent. */
+  private held: BookingRequest | undefined;
   private isSaving = false;
 
   /**
@@ -88,12 +90,8 @@ export class ChangeSessionService {
     const { locator } = this.reservations.getModifyinbReservation();
     const [booking, payment] = await firstValueFrom(this.read(locator));
     if (!this.booked || !this.isHeld) return change;
-    const held = bookedTrip(booking, textsOf(this.translate));
-    const request = onTopOf(
-      this.mapper.getBookedRequest(held),
-      change,
-      this.mapper.getBookedRequest(this.booked),
-    );
+    this.held = this.requestOf(booking);
+    const request = onTopOf(this.held, change, this.mapper.getBookedRequest(this.booked));
     if (!request) {
       const code = this.bookings.getFlowChangeReservation();
       const option = this.searches.optionSelectedToChangeActual;
@@ -102,6 +100,13 @@ export class ChangeSessionService {
       this.searches.setOptionSelectedToChange(option);
     }
     return request;
+  }
+
+  /** Nobody has changed the booking since a change was last sent, which would undo it once it is paid. */
+  async isHeldAsSent(): Promise<boolean> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const [booking] = await firstValueFrom(this.read(locator));
+    return JSON.stringify(this.requestOf(booking)) === JSON.stringify(this.held);
   }
 
   /**
@@ -134,6 +139,10 @@ export class ChangeSessionService {
       this.consult.getConsultReservation(locator),
       this.payments.getBookingFromLocalStorage(locator),
     ]).pipe(takeUntil(this.session.replaced$));
+  }
+
+  private requestOf(booking: ConsultReservation): BookingRequest {
+    return this.mapper.getBookedRequest(bookedTrip(booking, textsOf(this.translate)));
   }
 
   private hold(booking: ConsultReservation, payment: ContactData | undefined): void {

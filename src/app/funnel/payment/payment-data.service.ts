@@ -204,11 +204,13 @@ export class PaymentDataService {
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
       // Of a change the company tells by what is still due when it is saved again.
-      ...(!isModification && {
-        isPurchase: true,
-        trip: this.chosenTrip,
-        isBooked: () => this.confirmation.isPaid(localizador),
-      }),
+      ...(isModification
+        ? { isUpToDate: () => this.changes.isHeldAsSent() }
+        : {
+            isPurchase: true,
+            trip: this.chosenTrip,
+            isBooked: () => this.confirmation.isPaid(localizador),
+          }),
     };
     void this.records.savePassengerAdd();
     return this.conclude(this.payment, await this.payments.pay(this.payment));

@@ -99,6 +99,17 @@ describe('a change of a stored booking', () => {
     expect([await pressPay(), saves(), bookedMeals()]).toEqual([true, 1, 1]);
   });
 
+  it('undoes nothing that the office has changed while nobody could say whether it is paid', async () => {
+    browser.choices.push('close', 'pay');
+    world.interruptions.push({ path: 'transactionresult', status: 500, times: 2 });
+    expect(await pressPay()).toBe(false);
+    booking.trip = { ...booking.trip, contact: { ...booking.trip.contact, phone: '699' } };
+    expect(await pressPay()).toBe(false);
+    expect(await pressPay()).toBe(true);
+    expect([booking.trip.contact.phone, bookedMeals()]).toEqual(['699', 1]);
+    expect(world.payments.charges).toHaveLength(1);
+  });
+
   it('keeps another change whose payment is known only later', async () => {
     browser.choices.push('close');
     expect(await pressPay()).toBe(false);

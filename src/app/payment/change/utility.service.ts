@@ -155,8 +155,9 @@ export class UtilityService {
       if (pending === null && amount > 0) return this.fail(unexpectedError);
       const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
       if (due > 0 && !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
-      if (!(await this.pay({ localizador: answer.localizador, importe: due, method })))
-        return false;
+      const isUpToDate = () => this.changes.isHeldAsSent();
+      const { localizador } = answer;
+      if (!(await this.pay({ localizador, importe: due, method, isUpToDate }))) return false;
       // The changed booking is loaded next.
       this.overlay.show(PaymentConstants.updating);
       return true;

@@ -75,9 +75,12 @@ export class CheckinEndService {
     if (isTaken) {
       // From the booking's page the way back leads to its confirmation.
       this.reservations.setConfirmed();
-      void this.navigation.navigateForward('/checkin/confirmation', {
+      const { checkinStatus } = this.places;
+      await this.navigation.navigateForward('/checkin/confirmation', {
         state: { reservationId: locator },
       });
+      // Whoever had left the check-in comes into it anew, where by now there is nothing to check in.
+      if (checkinStatus) this.places.setCheckinStatus(checkinStatus);
     } else if (isTaken === false) {
       this.chooseAgain();
     } else {

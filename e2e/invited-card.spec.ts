@@ -165,6 +165,20 @@ test.describe('a member without a card', () => {
     await expect(page.locator('corvenna-card:not([inert])')).toContainText('Marta Vidal Ros');
   });
 
+  test('has the card also when the answer that says so is lost', async ({ page, world }) => {
+    await follow(page);
+    await scanDocument(page, 'Marta');
+    await button(page, 'Continue').click();
+    await button(page, 'Confirm and continue').click();
+    world.interruptions.push({ path: 'quayline/save', status: 500, isCarriedOut: true, times: 1 });
+    await button(page, 'Continue').click();
+    await page.locator('app-error-modal button').first().click();
+    await button(page, 'Back').click();
+    await expect(button(page, 'Scan document')).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(button(page, 'Open card')).toBeVisible();
+  });
+
   test('accepts one by typing, and only then is told so', async ({ page, world }) => {
     await follow(page);
     await button(page, 'Enter details manually').click();

@@ -74,6 +74,8 @@ export class InvitedCardService {
   private forget(): void {
     this.storage.setDataInvitationCard(null);
     this.links.resetDeepLinkData();
+    // It may be theirs already, and only the answer that said so was lost.
+    this.cards.refresh();
   }
 
   private isForMember({ enabled, documentNumber }: QuaylineCard): boolean {

@@ -41,7 +41,7 @@ test.describe('a member with cards', () => {
     await field(page, 'Passenger email').fill('marta@example');
     await expect(button(page, 'Continue')).toBeDisabled();
     await field(page, 'Passenger email').fill('marta@example.com');
-    await button(page, 'Continue').click();
+    await button(page, 'Continue').dblclick();
 
     await button(page, 'Modify Card details').click();
     await page.getByRole('radio', { name: 'Customize alias' }).check();
@@ -50,7 +50,7 @@ test.describe('a member with cards', () => {
     await button(page, 'Modify Card details').click();
     await page.getByRole('radio', { name: 'Customize alias' }).check();
     await field(page, 'Alias').fill('Marta G.');
-    await button(page, 'Continue').click();
+    await button(page, 'Continue').dblclick();
     await expect(page).toHaveURL(`${chooser}/others/summary`);
     await button(page, 'Modify Payment method').click();
     await button(page, 'Add another payment method').click();

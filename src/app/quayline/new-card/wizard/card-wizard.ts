@@ -43,6 +43,7 @@ export abstract class CardWizard {
 
   /** The step on screen. */
   private current = '';
+  private isOpening = false;
 
   abstract readonly kind: CardKind;
   /** What the card is called unless the member types a name. */
@@ -68,6 +69,8 @@ export abstract class CardWizard {
 
   /** From the step on screen to the one after it. */
   goOn(): void {
+    // The step that is being opened is the current one already: a second tap would pass it by.
+    if (this.isOpening) return;
     const paths = this.steps().map(({ path }) => path);
     const next = paths.indexOf(this.current) + 1;
     const missing = this.missing();
@@ -89,8 +92,13 @@ export abstract class CardWizard {
     return true;
   }
 
-  protected open(path: string, query = ''): Promise<boolean> {
-    return this.router.navigateByUrl(this.addressOf(path) + query);
+  protected async open(path: string, query = ''): Promise<void> {
+    this.isOpening = true;
+    try {
+      await this.router.navigateByUrl(this.addressOf(path) + query);
+    } finally {
+      this.isOpening = false;
+    }
   }
 
   private addressOf(path: string): string {

@@ -26,3 +26,11 @@ export const AliasType = {
   business: { id: '5', text: 'QUAYLINE_ALIAS.BUSINESS' },
   car: { id: '6', text: 'QUAYLINE_ALIAS.CAR' },
 } as const;
+
+/** What each kind of card is called, unless the member types a name. */
+export const usualAlias = {
+  [CardUserType.own]: AliasType.personal,
+  [CardUserType.other]: AliasType.guest,
+  [CardUserType.minor]: AliasType.children,
+  [CardUserType.vehicle]: AliasType.car,
+} as const;

@@ -2,18 +2,11 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { TranslatePipe } from '@ngx-translate/core';
 import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { AliasType, CardUserType } from '../../../core/quayline/card-kinds';
+import { usualAlias } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { AliasChoiceComponent } from '../alias-choice.component';
-
-const usual = {
-  [CardUserType.own]: AliasType.personal,
-  [CardUserType.other]: AliasType.guest,
-  [CardUserType.minor]: AliasType.children,
-  [CardUserType.vehicle]: AliasType.car,
-};
 
 /** Names a card anew. It closes when that is saved. */
 @Component({
@@ -37,7 +30,7 @@ export class CardAliasComponent extends ModalBase<'changed' | 'unchanged'> {
   private readonly loading = inject(LoadingService);
 
   readonly card = input.required<QuaylineCard>();
-  protected readonly usual = computed(() => usual[this.card().userType]);
+  protected readonly usual = computed(() => usualAlias[this.card().userType]);
   protected readonly name = linkedSignal(() => this.card().alias);
 
   protected save(): void {

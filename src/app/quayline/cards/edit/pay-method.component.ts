@@ -48,6 +48,9 @@ import { SelectionListComponent } from '../selection-list.component';
             <app-payment-marks [method]="row.data.paymentMethod" />
           </ng-template>
         </corvenna-radio-button-list>
+        @if (!rows.length) {
+          <p class="quiet">{{ 'ADD_METHOD_PAYMENT.TITLE_EMPTY' | translate }}</p>
+        }
       } @else {
         <app-placeholder shape="rows" />
       }

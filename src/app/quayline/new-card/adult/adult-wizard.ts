@@ -3,7 +3,7 @@ import type { ActivatedRouteSnapshot, GuardResult } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { endsWithMember } from '../../../core/member/ends-with-member';
-import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
@@ -15,7 +15,7 @@ const CORRECTION = 'for-other-modify';
 @Service()
 export class AdultCardWizard extends CardWizard {
   override readonly kind = CardKind.others;
-  override readonly alias = AliasType.guest;
+  override readonly alias = usualAlias[CardUserType.other];
   override readonly choices = inject(AdultDataService);
   /** What the summary shows again when a correction is left by the way back. */
   private readonly confirmed = endsWithMember<CardHolderData | null>(null);

@@ -42,6 +42,9 @@ import { CardWizard } from '../wizard/card-wizard';
               <app-payment-marks [method]="row.data.paymentMethod" />
             </ng-template>
           </corvenna-radio-button-list>
+          @if (!rows.length) {
+            <p>{{ 'ADD_METHOD_PAYMENT.TITLE_EMPTY' | translate }}</p>
+          }
         } @else if (asked.error()) {
           <app-load-failure heading="ADD_METHOD_PAYMENT.FAILED" (retried)="asked.reload()" />
         } @else {

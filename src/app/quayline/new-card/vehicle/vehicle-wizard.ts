@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
-import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { SaveVehicleService } from '../../../core/quayline/wizard-holders';
 import { CardWizard, type WizardStep } from '../wizard/card-wizard';
@@ -10,7 +10,7 @@ import { CardWizard, type WizardStep } from '../wizard/card-wizard';
 @Service()
 export class VehicleCardWizard extends CardWizard {
   override readonly kind = CardKind.vehicle;
-  override readonly alias = AliasType.car;
+  override readonly alias = usualAlias[CardUserType.vehicle];
   override readonly choices = inject(SaveVehicleService);
 
   override steps(): readonly WizardStep[] {

@@ -2,7 +2,7 @@ import { inject, Service, type Type } from '@angular/core';
 import type { Route, Routes } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
-import { AliasType, CardKind } from '../../../core/quayline/card-kinds';
+import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import type { WizardHolder } from '../../../core/quayline/wizard-holder';
@@ -72,7 +72,7 @@ export function personRoute(
 export class OwnCardWizard extends PersonWizard {
   private readonly storage = inject(StorageService);
   override readonly kind = CardKind.mine;
-  override readonly alias = AliasType.personal;
+  override readonly alias = usualAlias[CardUserType.own];
   override readonly person = inject(FirstCardService);
   override readonly choices = inject(MyDataService);
 
@@ -132,7 +132,7 @@ export class OwnCardWizard extends PersonWizard {
 @Service()
 export class MinorCardWizard extends PersonWizard {
   override readonly kind = CardKind.children;
-  override readonly alias = AliasType.children;
+  override readonly alias = usualAlias[CardUserType.minor];
   override readonly person = inject(ChildrenDataService);
   override readonly choices = this.person;
 

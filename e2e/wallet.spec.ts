@@ -74,13 +74,14 @@ test.describe('a member with cards', () => {
     await dialog.getByRole('button', { name: 'Understood' }).click();
     await dialog.getByLabel('Familia').check();
     await dialog.getByRole('button', { name: 'Apply code to several cards' }).click();
-    await expect(dialog).toContainText('applied your client code to 2 of your Quayline Cards.');
+    const applied = 'applied your client code to 2 of your Quayline Cards.';
+    await expect(dialog.filter({ hasText: applied })).toBeVisible();
     await dialog.getByRole('button', { name: 'Understood' }).click();
     expect(codes()).toBe('SUMMER10 SUMMER10     SAVINA');
 
     await card(page).getByRole('button', { name: 'SUMMER10' }).click();
     await dialog.getByRole('button', { name: 'Yes, I want to delete it' }).click();
-    await expect(dialog).toContainText('Code deleted successfully!');
+    await expect(dialog.filter({ hasText: 'Code deleted successfully!' })).toBeVisible();
     await expect(card(page)).not.toContainText('SUMMER10');
     await dialog.getByRole('button', { name: 'Understood' }).click();
     expect(codes()).toBe('SUMMER10     SAVINA');

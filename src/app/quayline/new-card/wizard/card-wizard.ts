@@ -41,10 +41,6 @@ export abstract class CardWizard {
   private readonly mock = inject(MockService);
   private readonly translate = inject(TranslateService);
 
-  /** The step on screen. */
-  private current = '';
-  private isOpening = false;
-
   abstract readonly kind: CardKind;
   /** What the card is called unless the member types a name. */
   abstract readonly alias: (typeof AliasType)[keyof typeof AliasType];
@@ -69,10 +65,12 @@ export abstract class CardWizard {
 
   /** From the step on screen to the one after it. */
   goOn(): void {
-    // The step that is being opened is the current one already: a second tap would pass it by.
-    if (this.isOpening) return;
+    // A second tap while the next page loads would pass that page by.
+    if (this.router.currentNavigation()) return;
     const paths = this.steps().map(({ path }) => path);
-    const next = paths.indexOf(this.current) + 1;
+    // A page that couldn't be loaded was never on screen.
+    const [here] = this.router.url.split('?', 1);
+    const next = paths.findIndex((path) => this.addressOf(path) === here) + 1;
     const missing = this.missing();
     if (next < paths.length) void this.open(paths[next]);
     else if (missing) void this.open(missing.path);
@@ -87,18 +85,12 @@ export abstract class CardWizard {
     const isOpen = paths.slice(0, paths.indexOf(last) + 1).includes(path);
     // Sample data stand for what wasn't told.
     if (!isOpen && !this.mock.isMockState) return this.router.parseUrl(this.addressOf(last));
-    this.current = path;
     this.flows.setDataFlow(this.flowAt(path));
     return true;
   }
 
-  protected async open(path: string, query = ''): Promise<void> {
-    this.isOpening = true;
-    try {
-      await this.router.navigateByUrl(this.addressOf(path) + query);
-    } finally {
-      this.isOpening = false;
-    }
+  protected open(path: string, query = ''): Promise<boolean> {
+    return this.router.navigateByUrl(this.addressOf(path) + query);
   }
 
   private addressOf(path: string): string {

@@ -233,7 +233,7 @@ export const tours: Readonly<Record<string, Tour>> = {
   wallet: {
     stored: member,
     steps: [
-      ['codes', (page) => page.goto('/quay-line/qr-card')],
+      ['codes', start('/quay-line/qr-card')],
       ['take it along', tap('corvenna-card-qr .glass')],
       [
         'a code, large',

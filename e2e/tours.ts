@@ -1015,7 +1015,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await page.locator('app-card-rows').waitFor();
         },
       ],
-      ['what they offer', tap('corvenna-card-list .page > .button:last-child')],
+      ['what they offer', tap('corvenna-card-list corvenna-info-modal .button')],
       ['of other people', backAndTap('corvenna-card-list [role=tab]:nth-of-type(2)')],
       ['of vehicles', tap('corvenna-card-list [role=tab]:last-of-type')],
       ['as many as there may be', tap('corvenna-manage-card app-header .end button')],

@@ -170,7 +170,7 @@ test.describe('a transfer of points', () => {
     await enterCode(page, '654321');
     await expect(page.getByText('Code Incorrect')).toBeVisible();
     await enterCode(page);
-    await expect(page.getByRole('dialog')).toContainText(done);
+    await expect(page.locator('corvenna-dialog')).toContainText(done);
     await expect(figure(page)).toHaveText('1.200');
     await page.getByRole('button', { name: 'See movement' }).click();
     await expect(page.locator('app-movement-list').first()).toContainText('-100 pts');
@@ -190,7 +190,7 @@ test.describe('a transfer of points', () => {
 
     await send(page).click();
     await enterCode(page);
-    await expect(page.getByRole('dialog')).toContainText(
+    await expect(page.locator('corvenna-dialog')).toContainText(
       'You do not meet the conditions to transfer points',
     );
     await page.getByRole('button', { name: 'Understood' }).click();
@@ -203,7 +203,7 @@ test.describe('a transfer of points', () => {
     interruptions.push({ path: 'loyalty-units', connection: 'lost' });
     await send(page).click();
     await enterCode(page);
-    await expect(page.getByRole('dialog')).toContainText('Your points are still there');
+    await expect(page.locator('corvenna-dialog')).toContainText('Your points are still there');
     const sent = asked(world, 'loyalty/nsg').length;
 
     interruptions.splice(0, 1, { path: 'loyalty-units', isCarriedOut: true, status: 504 });
@@ -216,7 +216,7 @@ test.describe('a transfer of points', () => {
 
     interruptions.length = 0;
     await transfer(page).getByRole('button', { name: 'Try again' }).last().click();
-    await expect(page.getByRole('dialog')).toContainText(done);
+    await expect(page.locator('corvenna-dialog')).toContainText(done);
     await expect(figure(page)).toHaveText('1.200');
     await pressBack(page);
     await expect(send(page)).toBeEnabled();

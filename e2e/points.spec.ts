@@ -135,6 +135,8 @@ test.describe('a transfer of points', () => {
   const send = (page: Page) => transfer(page).getByRole('button', { name: 'Transfer points' });
   const figure = (page: Page) => transfer(page).locator('.figure');
   const done = 'You have transferred 100 points to 41520964F.';
+  /** The code's page and the overlay of the call may still be leaving. */
+  const told = (page: Page, hasText: string) => page.locator('corvenna-dialog', { hasText });
 
   async function fillIn(page: Page, document: string, points: string): Promise<void> {
     await page.getByLabel('DNI/ID no. of the recipient').fill(document);
@@ -170,7 +172,7 @@ test.describe('a transfer of points', () => {
     await enterCode(page, '654321');
     await expect(page.getByText('Code Incorrect')).toBeVisible();
     await enterCode(page);
-    await expect(page.locator('corvenna-dialog')).toContainText(done);
+    await expect(told(page, done)).toBeVisible();
     await expect(figure(page)).toHaveText('1.200');
     await page.getByRole('button', { name: 'See movement' }).click();
     await expect(page.locator('app-movement-list').first()).toContainText('-100 pts');
@@ -190,9 +192,7 @@ test.describe('a transfer of points', () => {
 
     await send(page).click();
     await enterCode(page);
-    await expect(page.locator('corvenna-dialog')).toContainText(
-      'You do not meet the conditions to transfer points',
-    );
+    await expect(told(page, 'You do not meet the conditions to transfer points')).toBeVisible();
     await page.getByRole('button', { name: 'Understood' }).click();
     await expect(figure(page)).toHaveText('1.300');
   });
@@ -203,7 +203,7 @@ test.describe('a transfer of points', () => {
     interruptions.push({ path: 'loyalty-units', connection: 'lost' });
     await send(page).click();
     await enterCode(page);
-    await expect(page.locator('corvenna-dialog')).toContainText('Your points are still there');
+    await expect(told(page, 'Your points are still there')).toBeVisible();
     const sent = asked(world, 'loyalty/nsg').length;
 
     interruptions.splice(0, 1, { path: 'loyalty-units', isCarriedOut: true, status: 504 });
@@ -216,7 +216,7 @@ test.describe('a transfer of points', () => {
 
     interruptions.length = 0;
     await transfer(page).getByRole('button', { name: 'Try again' }).last().click();
-    await expect(page.locator('corvenna-dialog')).toContainText(done);
+    await expect(told(page, done)).toBeVisible();
     await expect(figure(page)).toHaveText('1.200');
     await pressBack(page);
     await expect(send(page)).toBeEnabled();

@@ -1,7 +1,7 @@
 // How soon a member's twenty bookings stand once the company has told them, and how soon one of them
 // that was seen before, on a phone four times slower than this machine. Run it by hand:
 //
-//     npx node e2e/benchmarks/bookings.ts [rounds]
+//     npx node e2e/benchmarks/bookings.ts [rounds] [folder of another build]
 import { addBooking } from '../../sandbox/bookings/bookings.ts';
 import { signedIn } from '../members.ts';
 import { measure, slowDown } from './measure.ts';

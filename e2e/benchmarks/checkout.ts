@@ -2,7 +2,7 @@
 // and what a tap on "Add +" and a typed letter take there, on a phone four times slower than this
 // machine. Run it by hand:
 //
-//     npx node e2e/benchmarks/checkout.ts [rounds]
+//     npx node e2e/benchmarks/checkout.ts [rounds] [folder of another build]
 import { chooseSeat, leg, onwards } from '../crossings.ts';
 import { searchByLink } from '../search.ts';
 import { measure, slowDown, timeTap } from './measure.ts';

@@ -1,7 +1,7 @@
 // How fast the crossings stand, and what a tap on them does, on a phone four times slower than this
 // machine. Run it by hand, on a machine that has nothing else to do:
 //
-//     npx node e2e/benchmarks/crossings.ts [rounds]
+//     npx node e2e/benchmarks/crossings.ts [rounds] [folder of another build]
 import { searchByLink } from '../search.ts';
 import { measure, slowDown, timeTap, type Times } from './measure.ts';
 

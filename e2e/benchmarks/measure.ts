@@ -16,31 +16,42 @@ declare global {
 
 const executablePath = await findChromium();
 
-/** Prints the median of each time, over as many rounds as the command asks for. */
+/**
+ * Prints the median of each time, over as many rounds as the command asks for. Where it names the folder
+ * of another build, the two take turns, so that whatever else the machine does slows both alike.
+ */
 export async function measure(
   round: (page: Page, server: RunningSandbox) => Promise<Times>,
 ): Promise<void> {
   buildWhenOld();
-  const rounds = Number(process.argv[2] ?? 5);
-  const measured: Times[] = [];
-  while (measured.length < rounds) {
-    const server = await startServer({ app: 'dist/browser' });
-    const browser = await chromium.launch({ executablePath });
-    const context = await browser.newContext({
-      ...devices['Pixel 7'],
-      baseURL: server.url,
-      reducedMotion: 'reduce',
-    });
-    await context.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
-    await context.addInitScript(tellWhenDrawn);
-    measured.push(await round(await context.newPage(), server));
-    await browser.close();
-    server.close();
+  const [rounds = '5', other] = process.argv.slice(2);
+  const builds = ['dist/browser', ...(other ? [other] : [])];
+  const measured: Times[][] = builds.map(() => []);
+  while (measured[0].length < Number(rounds)) {
+    for (const [build, app] of builds.entries()) {
+      const server = await startServer({ app });
+      const browser = await chromium.launch({ executablePath });
+      const context = await browser.newContext({
+        ...devices['Pixel 7'],
+        baseURL: server.url,
+        reducedMotion: 'reduce',
+      });
+      await context.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
+      await context.addInitScript(tellWhenDrawn);
+      measured[build].push(await round(await context.newPage(), server));
+      await browser.close();
+      server.close();
+    }
   }
-  for (const what of Object.keys(measured[0])) {
-    const times = measured.map((one) => Math.round(one[what])).sort((a, b) => a - b);
-    console.log(`${what.padEnd(20)} ${times[rounds >> 1]} ms   (${times.join(', ')})`);
+  for (const what of Object.keys(measured[0][0])) {
+    const [time, otherTime] = measured.map((rounds) => median(rounds.map((one) => one[what])));
+    const compared = other ? `${otherTime} ms there: ${(time / otherTime).toFixed(2)}` : '';
+    console.log(`${what.padEnd(20)} ${time} ms   ${compared}`);
   }
+}
+
+function median(times: number[]): number {
+  return Math.round(times.sort((a, b) => a - b)[times.length >> 1]);
 }
 
 /** As a phone that is four times slower than this machine. */

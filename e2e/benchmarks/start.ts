@@ -1,7 +1,7 @@
 // How soon the app stands after its icon was tapped, on a phone four times slower than this machine,
 // and how long the screen is blank meanwhile. Run it by hand, on a machine that has nothing else to do:
 //
-//     npx node e2e/benchmarks/start.ts [rounds]
+//     npx node e2e/benchmarks/start.ts [rounds] [folder of another build]
 import { measure, slowDown } from './measure.ts';
 
 await measure(async (page) => {

@@ -1,7 +1,7 @@
 // How soon the code of a member's card can be scanned once the company has answered, and how soon it is
 // there for who comes from the home page, on a phone four times slower than this machine. Run it by hand:
 //
-//     npx node e2e/benchmarks/wallet.ts [rounds]
+//     npx node e2e/benchmarks/wallet.ts [rounds] [folder of another build]
 import { signedIn } from '../members.ts';
 import { measure, slowDown, timeTap } from './measure.ts';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { chooseSeat, chooseSeats, leg, onwards, seat, total } from './crossings.ts';
-import { pressBack } from './phone.ts';
+import { pressBack, pressHastily } from './phone.ts';
 import { searchByLink } from './search.ts';
 
 // A Monday.
@@ -125,11 +125,7 @@ test('a hasty second tap on the way to the extras skips none', async ({ page }) 
   await searchByLink(page, 'DEN-IBZ/ida/17052027');
   await chooseSeat(page, leg(page, 'Outward'));
   await onwards(page).hover();
-  await page.mouse.down();
-  await page.mouse.up();
-  await page.waitForURL('/improve-experience');
-  await page.mouse.down();
-  await page.mouse.up();
+  await pressHastily(page, () => page.waitForURL('/improve-experience'));
   await expect(page.getByRole('heading', { name: 'Cancel your booking' })).toBeVisible();
   await expect(page).toHaveURL('/improve-experience');
 });

@@ -46,6 +46,22 @@ export function pressBack(page: Page): Promise<void> {
   return page.evaluate(() => window.corvennaDevice?.pressBack?.());
 }
 
-export function openLink(page: Page, url: string): Promise<void> {
-  return page.evaluate((link) => window.corvennaDevice?.openLink?.(link), url);
+export async function openLink(page: Page, url: string): Promise<void> {
+  await page.waitForFunction(() => window.corvennaDevice?.openLink);
+  await page.evaluate((link) => window.corvennaDevice?.openLink?.(link), url);
+}
+
+/**
+ * Presses where the mouse is, and once more as soon as the first press has led on: what is there then gets
+ * no hasty taps for a moment, which lasts long enough here for a busy machine.
+ */
+export async function pressHastily(page: Page, ledOn: () => Promise<unknown>): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+  await page.mouse.down();
+  await page.mouse.up();
+  await ledOn();
+  await page.mouse.down();
+  await page.mouse.up();
+  await browser.detach();
 }

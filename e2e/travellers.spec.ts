@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { chooseSeat, leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
-import { pressBack } from './phone.ts';
+import { pressBack, pressHastily } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
 import {
   choose,
@@ -111,12 +111,8 @@ test('a hasty second tap on the way to the payment chooses nothing there', async
   await save.scrollIntoViewIfNeeded();
   // Where a link of the conditions comes to stand.
   await save.hover({ position: { x: 100, y: 10 } });
-  await page.mouse.down();
-  await page.mouse.up();
   const payment = heading(page, '2 · Payment details');
-  await payment.waitFor();
-  await page.mouse.down();
-  await page.mouse.up();
+  await pressHastily(page, () => payment.waitFor());
   await expect(page.locator('app-reservations input:checked')).toHaveCount(0);
   await expect(page.locator('iframe')).toHaveCount(0);
 

@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import { BehaviorSubject, Subject } from 'rxjs';
+import { BehaviorSubject, ReplaySubject, Subject } from 'rxjs';
 import type { DevicePlatform } from './device-info';
 import type { Coordinates } from './geolocation';
 
@@ -32,7 +32,8 @@ export class BrowserDevice {
   readonly outsideCalls: [call: string, details: unknown][] = [];
 
   private readonly onlineNow = new BehaviorSubject(true);
-  private readonly links = new Subject<string>();
+  /** As a phone does, it keeps the address that started the app until somebody listens. */
+  private readonly links = new ReplaySubject<string>(1);
   private readonly resumes = new Subject<void>();
   private readonly messages = new Subject<string>();
 

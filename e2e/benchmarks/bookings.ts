@@ -4,7 +4,7 @@
 //     npx node e2e/benchmarks/bookings.ts [rounds] [folder of another build]
 import { addBooking } from '../../sandbox/bookings/bookings.ts';
 import { signedIn } from '../members.ts';
-import { measure, slowDown } from './measure.ts';
+import { measure, slowDown, timeTap } from './measure.ts';
 
 await measure(async (page, { world }) => {
   for (let inDays = 1; inDays <= 13; inDays++)
@@ -16,24 +16,22 @@ await measure(async (page, { world }) => {
   await page.goto('/tabs/bookings');
   await slowDown(page);
 
-  const list = await page.evaluate(async () => {
+  await page.evaluate(async () => {
     const card = 'app-next-trip-card';
     const [inSight, below] = await Promise.all([1, 6].map((n) => window.whenDrawn(card, n)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const answer = requests.filter(({ name }) => name.includes('reservasusuario'))[0].responseEnd;
-    return { 'bookings in sight': inSight - answer, 'bookings below': below - answer };
+    performance.measure('bookings in sight', { start: answer, end: inSight });
+    performance.measure('bookings below', { start: answer, end: below });
   });
 
-  const open = async () => {
+  const open = async (what: string) => {
     await page.waitForTimeout(1500);
-    return page.evaluate(async () => {
-      const start = performance.now();
-      document.querySelector<HTMLElement>('app-next-trip-card .button.second')!.click();
-      return (await window.whenDrawn('app-reservation-data app-travel-routes')) - start;
-    });
+    const details = 'app-next-trip-card .button.second';
+    await timeTap(page, what, details, 'app-reservation-data app-travel-routes');
   };
-  const first = await open();
+  await open('first booking');
   await page.getByRole('button', { name: 'Back' }).click();
   world.interruptions.push({ path: 'consultarReservas', delay: 5000 });
-  return { ...list, 'first booking': first, 'booking seen before': await open() };
+  await open('booking seen before');
 });

@@ -16,29 +16,34 @@ await measure(async (page, { world }) => {
   await slowDown(page);
   await onwards(page).click();
 
-  const extras = await page.evaluate(async () => {
+  await page.evaluate(async () => {
     const blocks = ['corvenna-recommendations', 'corvenna-travel-insurance'];
     const [inSight, whole] = await Promise.all(blocks.map((block) => window.whenDrawn(block)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const answer = requests.filter(({ name }) => name.includes('serviciosAdic'))[0].responseEnd;
-    return { 'extras in sight': inSight - answer, 'all extras': whole - answer };
+    performance.measure('extras in sight', { start: answer, end: inSight });
+    performance.measure('all extras', { start: answer, end: whole });
   });
   await page.waitForTimeout(1000);
   const add = 'corvenna-food-on-board .swiper-slide button:not(.icon-button)';
-  const tap = await timeTap(page, add, 'corvenna-leg-units');
+  await timeTap(page, 'tap on Add +', add, 'corvenna-leg-units');
 
   // Who reads what is on offer leaves the phone the time to load the next page.
   await page.waitForTimeout(5000);
-  const next = 'corvenna-improve-experience #next-extras';
-  const form = await timeTap(page, next, 'app-passenger-form');
-  await page.locator('#name8').waitFor();
+  await page.evaluate(async () => {
+    const start = performance.now();
+    document.querySelector<HTMLElement>('corvenna-improve-experience #next-extras')!.click();
+    const forms = ['#name0', '#name8'];
+    const [first, all] = await Promise.all(forms.map((name) => window.whenDrawn(name)));
+    performance.measure('first traveller', { start, end: first });
+    performance.measure('nine travellers', { start, end: all });
+  });
   await page.waitForTimeout(1000);
-  const letter = await page.evaluate(async () => {
+  await page.evaluate(async () => {
     const field = document.querySelector<HTMLInputElement>('#name0')!;
     const start = performance.now();
     field.value = 'A';
     field.dispatchEvent(new InputEvent('input', { bubbles: true }));
-    return (await window.whenDrawn('#name0')) - start;
+    performance.measure('typed letter', { start, end: await window.whenDrawn('#name0') });
   });
-  return { ...extras, 'tap on Add +': tap, 'form of nine': form, 'typed letter': letter };
 });

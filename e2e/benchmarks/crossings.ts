@@ -3,7 +3,7 @@
 //
 //     npx node e2e/benchmarks/crossings.ts [rounds] [folder of another build]
 import { searchByLink } from '../search.ts';
-import { measure, slowDown, timeTap, type Times } from './measure.ts';
+import { measure, slowDown, timeTap } from './measure.ts';
 
 await measure(async (page, server) => {
   // Twenty crossings each way, and time for the page itself to be there before the answer.
@@ -14,17 +14,17 @@ await measure(async (page, server) => {
   await slowDown(page);
 
   const card = 'app-booking-hour-price:not(.awaited)';
-  const lists = await page.evaluate(async (card) => {
+  await page.evaluate(async (card) => {
     const [inSight, whole] = await Promise.all([1, 40].map((n) => window.whenDrawn(card, n)));
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const answer = requests.filter(({ name }) => name.includes('planificacion'))[0].responseEnd;
-    return { 'crossings in sight': inSight - answer, 'both lists whole': whole - answer };
+    performance.measure('crossings in sight', { start: answer, end: inSight });
+    performance.measure('both lists whole', { start: answer, end: whole });
   }, card);
 
-  const taps: Times = {};
   const tap = async (what: string, button: string, effect: string) => {
     await page.waitForTimeout(1000);
-    taps[what] = await timeTap(page, button, effect);
+    await timeTap(page, what, button, effect);
   };
   const price = `${card}:nth-of-type(5) button`;
   await tap('first tap on a price', price, 'app-select-cabin-seat');
@@ -36,6 +36,4 @@ await measure(async (page, server) => {
     'corvenna-hour-price-selected',
   );
   await tap('tap on Modify', 'corvenna-hour-price-selected button', 'ion-loading');
-
-  return { ...lists, ...taps };
 });

@@ -3,9 +3,7 @@ import { type RunningSandbox, startServer } from '../../sandbox/server.ts';
 import { findChromium } from '../../tools/chromium.mjs';
 import buildWhenOld from '../../tools/fresh-build.ts';
 import { usedBefore } from '../phone.ts';
-
-/** Milliseconds until something is seen, by the page's own clock. */
-export type Times = Record<string, number>;
+import { type Lapse, lapsesIn } from './trace.ts';
 
 declare global {
   interface Window {
@@ -17,16 +15,17 @@ declare global {
 const executablePath = await findChromium();
 
 /**
- * Prints the median of each time, over as many rounds as the command asks for. Where it names the folder
- * of another build, the two take turns, so that whatever else the machine does slows both alike.
+ * Prints the median of what each round has measured with `performance.measure()`, over as many rounds
+ * as the command asks for. Where it names the folder of another build, the two take turns, so that
+ * whatever else the machine does slows both alike.
  */
 export async function measure(
-  round: (page: Page, server: RunningSandbox) => Promise<Times>,
+  round: (page: Page, server: RunningSandbox) => Promise<void>,
 ): Promise<void> {
   buildWhenOld();
   const [rounds = '5', other] = process.argv.slice(2);
   const builds = ['dist/browser', ...(other ? [other] : [])];
-  const measured: Times[][] = builds.map(() => []);
+  const measured: Record<string, Lapse>[][] = builds.map(() => []);
   while (measured[0].length < Number(rounds)) {
     for (const [build, app] of builds.entries()) {
       const server = await startServer({ app });
@@ -38,20 +37,33 @@ export async function measure(
       });
       await context.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
       await context.addInitScript(tellWhenDrawn);
-      measured[build].push(await round(await context.newPage(), server));
+      const page = await context.newPage();
+      await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] });
+      await round(page, server);
+      measured[build].push(lapsesIn(await browser.stopTracing()));
       await browser.close();
       server.close();
     }
   }
-  for (const what of Object.keys(measured[0][0])) {
-    const [time, otherTime] = measured.map((rounds) => median(rounds.map((one) => one[what])));
-    const compared = other ? `${otherTime} ms there: ${(time / otherTime).toFixed(2)}` : '';
-    console.log(`${what.padEnd(20)} ${time} ms   ${compared}`);
-  }
+  const compare = (what: string, part: keyof Lapse) => {
+    const [here, there] = measured.map((rounds) =>
+      median(rounds.map((lapses) => lapses[what][part])),
+    );
+    return other ? `${here} : ${there} = ${(here / there).toFixed(2)}` : here;
+  };
+  const table = Object.keys(measured[0][0]).map((what) => [
+    what,
+    {
+      time: compare(what, 'time'),
+      work: compare(what, 'work'),
+      'longest task': compare(what, 'longestTask'),
+    },
+  ]);
+  console.table(Object.fromEntries(table));
 }
 
-function median(times: number[]): number {
-  return Math.round(times.sort((a, b) => a - b)[times.length >> 1]);
+function median(numbers: number[]): number {
+  return Math.round(numbers.sort((a, b) => a - b)[numbers.length >> 1]);
 }
 
 /** As a phone that is four times slower than this machine. */
@@ -61,14 +73,19 @@ export async function slowDown(page: Page): Promise<void> {
 }
 
 /** From the tap to the moment in which its effect is drawn. */
-export function timeTap(page: Page, button: string, effect: string): Promise<number> {
-  return page.evaluate(
-    async ([button, effect]) => {
+export async function timeTap(
+  page: Page,
+  what: string,
+  button: string,
+  effect: string,
+): Promise<void> {
+  await page.evaluate(
+    async ([what, button, effect]) => {
       const start = performance.now();
       document.querySelector<HTMLElement>(button)!.click();
-      return (await window.whenDrawn(effect)) - start;
+      performance.measure(what, { start, end: await window.whenDrawn(effect) });
     },
-    [button, effect],
+    [what, button, effect],
   );
 }
 

@@ -7,7 +7,7 @@ import { measure, slowDown } from './measure.ts';
 await measure(async (page) => {
   await slowDown(page);
   await page.goto('/', { waitUntil: 'commit' });
-  return page.evaluate(async () => {
+  await page.evaluate(async () => {
     const splash = 'corvenna-initial-splash';
     const uncovered = window
       .whenDrawn(splash)
@@ -15,10 +15,11 @@ await measure(async (page) => {
     const ready = window.whenDrawn('app-next-trip h1:not(.ion-page-invisible *)');
     const [uncoveredAt, readyAt] = await Promise.all([uncovered, ready]);
     const paint = performance.getEntriesByName('first-contentful-paint')[0];
-    return {
-      'first paint': paint.startTime,
-      'home tab ready': Math.max(uncoveredAt, readyAt),
-      'blank screen': Math.max(0, readyAt - uncoveredAt),
-    };
+    performance.measure('first paint', { end: paint.startTime });
+    performance.measure('home tab ready', { end: Math.max(uncoveredAt, readyAt) });
+    performance.measure('blank screen', {
+      start: Math.min(uncoveredAt, readyAt),
+      end: readyAt,
+    });
   });
 });

@@ -14,15 +14,15 @@ await measure(async (page, { world }) => {
   await page.locator('#open-cards').waitFor();
   await page.waitForTimeout(1500);
   await slowDown(page);
-  const fromHome = await timeTap(page, '#open-cards', code);
+  await timeTap(page, 'from the home page', '#open-cards', code);
 
   // Time for the page itself to be there before the answer.
   world.interruptions.push({ path: 'quayline/cards', delay: 3000 });
   await page.goto('/quay-line/qr-card');
-  const drawn = await page.evaluate((code) => window.whenDrawn(code), code);
-  const answered = await page.evaluate(() => {
+  await page.evaluate(async (code) => {
+    const end = await window.whenDrawn(code);
     const requests = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return requests.find(({ name }) => name.includes('quayline/cards'))!.responseEnd;
-  });
-  return { 'from the home page': fromHome, 'after the answer': drawn - answered };
+    const answer = requests.find(({ name }) => name.includes('quayline/cards'))!.responseEnd;
+    performance.measure('after the answer', { start: answer, end });
+  }, code);
 });

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { whole } from '../../core/http/whole-answer';
 import { DateUtils } from '../../core/utilities/date-utils';
 
 /** The days on which a route sails, `YYYY-MM-DD`; those by way of another port apart. */
@@ -25,6 +26,7 @@ export class FechasService {
   ): Observable<SailingDates> {
     const address = api`fechas/${tripType}/${originNode}/${destinationNode}/${originPort}/${destinationPort}`;
     return this.communication.get<Partial<SailingDates>>(address).pipe(
+      whole('fechas', ['fechasIda']),
       map((dates) => ({
         fechasIda: toDays(dates.fechasIda),
         fechasVuelta: toDays(dates.fechasVuelta),

@@ -43,6 +43,8 @@ it.each<[string, AnswerType, unknown]>([
   ['', 'json', 'a failure'],
   ['', 'json or nothing', null],
   ['', 'list', []],
+  ['[null, { "port": "IBZ" }]', 'list', [{ port: 'IBZ' }]],
+  ['[null]', 'list', 'a failure'],
   ['<p>Only on <b>Mondays</b></p>', 'text', '<p>Only on <b>Mondays</b></p>'],
   ['<html>Thank you', 'page', '<html>Thank you'],
 ])('"%s" as %s is %j', async (body, answerType, expected) => {

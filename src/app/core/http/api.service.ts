@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { api, CommunicationService } from './communication.service';
+import { whole } from './whole-answer';
 
 export interface StopoverQuery {
   /** Port codes. */
@@ -103,7 +104,9 @@ export class ApiService {
   }
 
   getGnlConfig(): Observable<GnlConfig> {
-    return this.communication.get(api`serviciosAdicionales/gnl-config`);
+    return this.communication
+      .get<GnlConfig>(api`serviciosAdicionales/gnl-config`)
+      .pipe(whole('gnl-config', ['buquesGNL', 'cantidadesGNL']));
   }
 
   invoiceSubmit(request: InvoiceRequest): Observable<{ readonly result: string }> {

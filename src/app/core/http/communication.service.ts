@@ -3,14 +3,15 @@ import { inject, Service } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { PAGE_WANTED } from './answer.interceptor';
+import { wholeRows } from './whole-answer';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
 /**
  * Whoever asks reads the answer at once, so what isn't one fails like any other request: nothing in
- * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list". Some
- * servers answer with a bare word, which is no JSON. A file is a "blob". A "page" is a text that may be
- * a web page, which counts as a failure everywhere else.
+ * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list", from which
+ * empty rows are left out. Some servers answer with a bare word, which is no JSON. A file is a "blob". A
+ * "page" is a text that may be a web page, which counts as a failure everywhere else.
  */
 export type AnswerType =
   'json' | 'json or nothing' | 'list' | 'text' | 'text/plain' | 'page' | 'blob';
@@ -97,7 +98,12 @@ export class CommunicationService {
     const responseType = (responseTypes[answerType] ?? answerType) as 'json';
     const context = new HttpContext().set(PAGE_WANTED, answerType === 'page');
     const answer$ = this.http.request<T>(method, url, { ...options, context, responseType });
-    if (answerType === 'list') return answer$.pipe(map((answer) => listFrom(url, answer)));
+    if (answerType === 'list') {
+      return answer$.pipe(
+        map((answer) => listFrom(url, answer)),
+        wholeRows(url, []),
+      ) as Observable<T>;
+    }
     if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
     return answer$;
   }
@@ -111,9 +117,9 @@ const responseTypes: Partial<Record<AnswerType, string>> = {
 };
 
 /** Servers that have nothing to list may answer nothing at all. */
-function listFrom<T>(url: string, answer: T): T {
+function listFrom(url: string, answer: unknown): readonly unknown[] {
   if (Array.isArray(answer)) return answer;
-  if (answer === null) return [] as T;
+  if (answer === null) return [];
   throw noAnswer(url);
 }
 

@@ -6,7 +6,9 @@ import { map, type MonoTypeOperatorFunction, tap } from 'rxjs';
  * each passenger of the way out costs. What there is none of is empty, never missing.
  */
 export function isWhole(answer: unknown, parts: readonly string[]): boolean {
-  return parts.every((path) => partsAt(answer, path).every((part) => part != null));
+  return (
+    answer != null && parts.every((path) => partsAt(answer, path).every((part) => part != null))
+  );
 }
 
 function partsAt(answer: unknown, path: string): readonly unknown[] {

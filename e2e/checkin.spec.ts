@@ -1,8 +1,9 @@
-import type { Route } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
-import { expect, test } from './app.ts';
+import { sampleBooking } from '../sandbox/bookings/sample-booking.ts';
+import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { pressBack } from './phone.ts';
+import { openLink, pressBack } from './phone.ts';
 import { pay } from './stored-booking.ts';
 
 test.use({
@@ -70,4 +71,46 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await expect(state.getByText('Check-in completed')).toHaveCount(2);
   await state.getByRole('button', { name: 'Boarding pass' }).first().click();
   await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
+});
+
+/** From home to the payment of a seat. */
+async function chooseSeat(page: Page): Promise<void> {
+  const seatMap = page.frameLocator('iframe');
+  await page.goto('/');
+  for (const name of ['See booking', 'Boarding passes', 'Outward check-in']) {
+    await page.getByRole('button', { name }).click();
+  }
+  await seatMap.getByRole('button', { name: /^1A/ }).click();
+  await seatMap.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('button', { name: 'Save and continue' }).click();
+}
+
+test('whoever turns to another trip while their seats are saved learns it there', async ({
+  page,
+  world,
+}) => {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  world.interruptions.push({ path: 'checkin/save', delay: 2000 });
+  await chooseSeat(page);
+  await pay(page);
+  await expect.poll(() => asked(world, 'checkin/save')).toHaveLength(1);
+  await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
+  await expect(page.getByText(`Your booking ${locator} is checked in.`)).toBeVisible();
+  await expect(page).toHaveURL('/tabs/trip-resume');
+});
+
+test('a check-in whose trip has moved begins again, and nobody pays for a seat', async ({
+  page,
+  world,
+}) => {
+  const trip = { from: 'DEN', to: 'IBZ' };
+  const booking = addBooking(world, { ...trip, inHours: 26 });
+  await chooseSeat(page);
+  const { legs } = sampleBooking(world.now(), { ...trip, inDays: 9, locator: '' }).trip;
+  booking.trip = { ...booking.trip, legs };
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await expect(page.getByText('Journeys not available for check-in')).toBeVisible();
+  expect(world.payments.charges).toEqual([]);
 });

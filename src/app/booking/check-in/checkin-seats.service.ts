@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { forkJoin, map, type Observable, of } from 'rxjs';
 import { DeviceService } from '../../core/device/device.service';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { whole } from '../../core/http/whole-answer';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import type { TripLeg } from '../codes/trip-codes';
@@ -46,7 +47,9 @@ export class CheckinSeatsService {
     const { ida, vuelta } = this.store.breakdownCheckinStore();
     const answers = [['ida', ida] as const, ['vuelta', vuelta] as const]
       .filter(([, places]) => places?.passengers.some(({ selectedSeat }) => selectedSeat !== LOBBY))
-      .map(([leg, places]) => send(leg, this.getRequestCheckin(leg, places!)));
+      .map(([leg, places]) =>
+        send(leg, this.getRequestCheckin(leg, places!)).pipe(whole('checkin', ['estado'])),
+      );
     return answers.length
       ? forkJoin(answers).pipe(map((all) => all.every((answer) => answer.estado === 'OK')))
       : of(true);

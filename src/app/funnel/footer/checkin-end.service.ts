@@ -1,8 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, forkJoin, from, map, type Observable, of, take } from 'rxjs';
 import { bookedServices } from '../../booking/bookings/booked-leg';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { legCheckin } from '../../booking/check-in/leg-check-in';
@@ -14,12 +16,16 @@ import { AdditionalServicesService } from '../../booking/extras/additional-servi
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { extrasRequest } from '../../booking/extras/extras-offer';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
 import { optional } from '../../core/utilities/streams';
+import { changedElsewhere } from '../../payment/change/changed-elsewhere';
 import { UtilityService } from '../../payment/change/utility.service';
+import { PaymentMessagesService } from '../../payment/payment-messages';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
 const SEAT_TAKEN = 'El asiento ya no está disponible. Vuelva a intentarlo.';
@@ -37,8 +43,12 @@ export class CheckinEndService {
   private readonly updates = inject(UtilityService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
+  private readonly payments = inject(PaymentMessagesService);
+  private readonly modals = inject(ModalService);
+  private readonly changes = inject(ChangeSessionService);
   private readonly errors = inject(GeneralErrorService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
   /** Locator of a booking whose places were asked for without an answer. */
   private unanswered = '';
@@ -70,52 +80,58 @@ export class CheckinEndService {
     this.isPaying.set(false);
     const { locator } = this.reservations.getModifyinbReservation();
     const isTaken = await this.takeSeats(locator);
-    // A link may have led to another trip meanwhile.
-    if (locator !== this.reservations.getModifyinbReservation().locator) return;
-    if (isTaken) {
+    if (isTaken === undefined) {
+      void this.errors.show();
+    } else if (!this.isOpen(locator)) {
+      this.tellElsewhere(locator, isTaken);
+    } else if (isTaken) {
       // From the booking's page the way back leads to its confirmation.
       this.reservations.setConfirmed();
-      const { checkinStatus } = this.places;
-      await this.navigation.navigateForward('/checkin/confirmation', {
+      void this.navigation.navigateForward('/checkin/confirmation', {
         state: { reservationId: locator },
       });
-      // Whoever had left the check-in comes into it anew, where by now there is nothing to check in.
-      if (checkinStatus) this.places.setCheckinStatus(checkinStatus);
-    } else if (isTaken === false) {
-      this.chooseAgain();
     } else {
-      void this.errors.show();
+      await this.chooseAgain();
     }
+  }
+
+  /** A link may have led to something else meanwhile, perhaps to another check-in. */
+  private isOpen(locator: string): boolean {
+    return (
+      this.places.isCheckinView(this.router.url) &&
+      this.reservations.getModifyinbReservation().locator === locator
+    );
   }
 
   /**
    * False when the company refuses the places. Undefined when nobody can say: the answer was lost, or
-   * the traveller left before it. The next try then asks first.
+   * the traveller went back before it. The next try then asks first.
    */
   private async takeSeats(locator: string): Promise<boolean | undefined> {
-    if (this.unanswered === locator && (await this.isDone(locator))) return true;
+    const places = this.places.breakdownCheckinStore();
+    const isDone = async () => {
+      const status = await this.state(locator);
+      return (
+        status &&
+        (['ida', 'vuelta'] as const).every(
+          (leg) => !places[leg] || legCheckin(status, leg).isCompleted,
+        )
+      );
+    };
+    if (this.unanswered === locator && (await isDone())) return true;
     this.unanswered = locator;
     // Left alone, it goes on: it is paid.
-    const answer = firstValueFrom(this.seats.saveSeats());
-    const isTaken = await this.during(from(answer).pipe(optional('the answer to the check-in')));
+    const answer = firstValueFrom(this.seats.saveSeats().pipe(optional('the answer')), {
+      defaultValue: undefined,
+    });
+    const inTime = await this.during(from(answer));
+    // Whoever has turned to something else isn't waiting: they are told once it is known.
+    const isTaken = this.isOpen(locator) ? inTime : await answer;
     // Places that can't be had may be the travellers' own.
-    const isDone = isTaken || (await this.isDone(locator));
-    const isRefused = isTaken === false && isDone === false;
-    if (isDone || isRefused) this.unanswered = '';
-    return isDone || (isRefused ? false : undefined);
-  }
-
-  private async isDone(locator: string): Promise<boolean | undefined> {
-    const places = this.places.breakdownCheckinStore();
-    const status = await this.during(
-      this.checkins.getCheckinStatus(locator).pipe(optional('the state of the check-in')),
-    );
-    return (
-      status &&
-      (['ida', 'vuelta'] as const).every(
-        (leg) => !places[leg] || legCheckin(status, leg).isCompleted,
-      )
-    );
+    const isTheirs = isTaken || (await isDone());
+    const isRefused = isTaken === false && isTheirs === false;
+    if (isTheirs || isRefused) this.unanswered = '';
+    return isTheirs || (isRefused ? false : undefined);
   }
 
   private async pay(): Promise<boolean> {
@@ -134,8 +150,9 @@ export class CheckinEndService {
       }
     }
     this.places.keepBooked(this.reservations.reservationChangeActual);
-    const isPaid = await this.updates.updateBooking({ amount, method: this.method() }, () =>
-      this.isPaying.set(false),
+    const isPaid = await this.updates.updateBooking(
+      { amount, method: this.method() },
+      () => void this.beginAgain(),
     );
     // Another try, or another choice, begins without them.
     if (!isPaid) this.removeSeatProducts();
@@ -179,16 +196,43 @@ export class CheckinEndService {
   private async areSeatsFree(): Promise<boolean> {
     if (this.summary.getTotalCheckin() <= 0) return true;
     const areFree = await this.during(this.seats.getAvailableSeats());
-    if (areFree === false) this.chooseAgain();
+    if (areFree === false) await this.chooseAgain();
     return areFree === true;
   }
 
-  /** Leads to the seat map once the message is read. */
-  private chooseAgain(): void {
+  /** Leads to the seat map once the message is read, unless it is the trip that has moved, not the seats. */
+  private async chooseAgain(): Promise<void> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    const latest = await this.state(locator);
+    if (latest && routesOf(latest) !== routesOf(this.places.checkinStatus)) {
+      await this.during(this.changes.open(locator));
+      this.modals.show('white', changedElsewhere, true).subscribe(() => void this.beginAgain());
+      return;
+    }
     this.messages.close$.pipe(take(1)).subscribe(() => {
       void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
     });
     this.messages.open(SEAT_TAKEN, 'Error', null, 'es');
+  }
+
+  /** With the booking as it is now, of which the traveller has read that somebody else has changed it. */
+  private async beginAgain(): Promise<void> {
+    this.isPaying.set(false);
+    const latest = await this.state(this.reservations.getModifyinbReservation().locator);
+    if (latest) this.places.setCheckinStatus(latest);
+    void this.navigation.navigateBack('/checkin/summary');
+  }
+
+  /** Over whatever the traveller has turned to. */
+  private tellElsewhere(booking: string, isTaken: boolean): void {
+    if (!isTaken) return this.messages.open(SEAT_TAKEN, booking, null, 'es');
+    const title = 'CHECKIN.COMPLETED';
+    this.payments.tell({ title, text: 'CHECKIN.COMPLETED_DESC', values: { booking } });
+  }
+
+  private state(locator: string): Promise<CheckinStatus | undefined> {
+    const status$ = this.checkins.getCheckinStatus(locator);
+    return this.during(status$.pipe(optional('the state of the check-in')));
   }
 
   /** Nothing when the traveller leaves before the answer. */
@@ -196,3 +240,6 @@ export class CheckinEndService {
     return firstValueFrom(this.loading.during(call$), { defaultValue: undefined });
   }
 }
+
+const routesOf = (status: CheckinStatus | null) =>
+  JSON.stringify([status?.idaRoute, status?.vtaRoute]);

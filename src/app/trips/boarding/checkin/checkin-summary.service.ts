@@ -7,6 +7,7 @@ import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
 import { api, CommunicationService } from '../../../core/http/communication.service';
+import { whole } from '../../../core/http/whole-answer';
 import { currentLanguage } from '../../../core/language/current-language';
 
 /** Its places are assigned; for any other text travellers choose them on the company's web page. */
@@ -50,7 +51,10 @@ export class CheckinSummaryService {
   }
 
   getCheckinDataNoWeb(localizador: string): Observable<Places> {
-    return this.communication.get(api`checkin/respuesta-sin-seleccion`, { localizador }, 'list');
+    // Not as a list, from which an empty entry would be gone: the first is that of the way out.
+    return this.communication
+      .get<Places>(api`checkin/respuesta-sin-seleccion`, { localizador })
+      .pipe(whole('checkin/respuesta-sin-seleccion', ['*.passengers.*.selectedSeat']));
   }
 
   private get seatPages(): string {

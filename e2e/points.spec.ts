@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/members/seeded-members.ts';
 import { texts } from '../sandbox/languages.ts';
 import { asked, expect, test } from './app.ts';
-import { signedIn } from './members.ts';
+import { givePoints, signedIn } from './members.ts';
 import { enterCode } from './one-time-code.ts';
 import { pressBack } from './phone.ts';
 
@@ -145,17 +145,7 @@ test.describe('a transfer of points', () => {
   }
 
   test.beforeEach(async ({ page, world }) => {
-    // Ana has 1300 points.
-    const { movements } = world.club;
-    const gift = texts('Regalo', 'Regal', 'Present', 'Cadeau', 'Regalo');
-    movements.length = 0;
-    movements.push({
-      memberId: customers.ana,
-      at: world.since,
-      points: 1300,
-      kind: 'OFFER',
-      description: gift,
-    });
+    givePoints(world, 1300);
     await page.goto('/tabs/my-account');
     await page.getByRole('button', { name: 'Transfer points' }).click();
     await expect(figure(page)).toHaveText('1.300');
@@ -220,5 +210,25 @@ test.describe('a transfer of points', () => {
     await expect(figure(page)).toHaveText('1.200');
     await pressBack(page);
     await expect(send(page)).toBeEnabled();
+  });
+
+  test('is not tried again from a page that names another receiver', async ({ page, world }) => {
+    const { interruptions } = world;
+    const unclear = page.locator('app-unclear-points');
+    await fillIn(page, '41520964F', '100');
+    interruptions.push({ path: 'loyalty-units', connection: 'lost' });
+    await send(page).click();
+    await enterCode(page);
+    await expect.poll(() => asked(world, 'loyalty/nsg')).not.toEqual([]);
+    interruptions.push({ path: 'loyalty/user/member/balance', status: 500 });
+    await expect(unclear).toContainText("We don't know yet whether your points were used.");
+
+    await pressBack(page);
+    await page.getByRole('button', { name: 'Transfer points' }).click();
+    await fillIn(page, '47250613B', '50');
+    interruptions.length = 0;
+    await unclear.getByRole('button', { name: 'Try again' }).click();
+    await expect(send(page)).toBeEnabled();
+    await expect(told(page, 'Your points are still there')).toHaveCount(0);
   });
 });

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -46,6 +46,7 @@ export class TransferPointsPage implements ViewWillEnter {
   private readonly codes = inject(CodeQuestionService);
   private readonly club = inject(LoyaltyService);
   private readonly modals = inject(ModalService);
+  private readonly destroyRef = inject(DestroyRef);
   protected readonly points = inject(PointsBalanceService);
   protected readonly spending = inject(PointsSpendingService);
 
@@ -90,7 +91,8 @@ export class TransferPointsPage implements ViewWillEnter {
       .subscribe(({ state }) => {
         if (state === 'done') this.openTransferPointsOk(dniUser, pointsTransfered);
         else if (state === 'refused') this.modals.show('white', transferRefused);
-        else this.offerAnotherTry();
+        // Another page may show another receiver by now.
+        else if (!this.destroyRef.destroyed) this.offerAnotherTry();
       });
   }
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { RewardProduct } from '../../core/club/rewards';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { PointsPipe } from '../points/points.pipe';
@@ -57,12 +58,13 @@ import { RewardTileComponent } from './reward-tile.component';
 })
 export class ListComponent {
   private readonly modals = inject(ModalService);
+  private readonly member = inject(UserDataPersService).member;
 
   readonly couponsAll = input.required<readonly RewardProduct[]>();
   /** Only what the member has enough points for. */
   readonly isChecked = input(false);
-  readonly userPoints = input.required<number>();
 
+  protected readonly userPoints = computed(() => this.member().userData.puntos);
   protected readonly products = computed(() => inShopOrder(this.couponsAll()));
   protected readonly cards = computed(() =>
     this.products()
@@ -78,7 +80,7 @@ export class ListComponent {
   protected openPopupExchange(product: RewardProduct): void {
     this.modals.show('internalWhite', {
       childComponent: ModalDetailExchangeComponent,
-      parameters: { product, userPoints: this.userPoints() },
+      parameters: { product },
       cssClass: 'modal-100',
     });
   }

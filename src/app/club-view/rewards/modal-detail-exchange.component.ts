@@ -5,6 +5,7 @@ import type { RewardProduct } from '../../core/club/rewards';
 import { inLanguage } from '../../core/club/texts';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { CounterComponent } from '../../ui-kit/counter/counter.component';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -76,9 +77,9 @@ export class ModalDetailExchangeComponent extends ModalBase<null> {
   private readonly language = currentLanguage(inject(TranslateService));
   private readonly rewards = inject(ChosenRewardService);
   private readonly navigation = inject(NavController);
+  private readonly member = inject(UserDataPersService).member;
 
   readonly product = input.required<RewardProduct>();
-  readonly userPoints = input.required<number>();
 
   protected readonly info = computed(() => this.product().jwhat.product_info);
   protected readonly picture = computed(() => pictureOf(this.info()));
@@ -95,6 +96,7 @@ export class ModalDetailExchangeComponent extends ModalBase<null> {
     return tree === treeIdPartner ? 'SHOP.SEGMENTS.SEGMENT_3' : '';
   });
 
+  protected readonly userPoints = computed(() => this.member().userData.puntos);
   /** Of one unit, however many are chosen. */
   protected readonly points = computed(() => pointsOf(this.product()) ?? 0);
   protected readonly units = signal(1);

@@ -44,10 +44,8 @@ export class ShopPage implements ViewWillEnter {
   protected readonly shop = inject(RewardShopService);
   protected readonly points = inject(PointsBalanceService);
   private readonly trees = inject(AppConfigurationService).get('shop');
-  private readonly members = inject(UserDataPersService);
 
-  protected readonly isLoggedIn = this.members.isSignedIn;
-  protected readonly userPoints = computed(() => this.members.member().userData.puntos);
+  protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
 
   protected readonly segments = [
     { id: CouponOrigin.all, text: 'SHOP.SEGMENTS.SEGMENT_1' },

@@ -7,7 +7,6 @@ import { PointsMemberComponent } from '../../club-view/points/points-member.comp
 import { ListComponent } from '../../club-view/rewards/list.component';
 import { RewardShopService } from '../../club-view/rewards/reward-shop.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
 
 /** What a member's club has for them: the vouchers that end first, and what their points could buy. */
 @Component({
@@ -21,7 +20,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
     @if (recommended().length) {
       <h2>{{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_13' | translate }}</h2>
       <app-points-member />
-      <app-list [couponsAll]="recommended()" [userPoints]="member().userData.puntos" />
+      <app-list [couponsAll]="recommended()" />
       <button type="button" class="button second" (click)="goToShop()">
         {{ 'NEXT_TRIP_PAGE.BUTTONS.BUTTON_1' | translate }}
       </button>
@@ -39,7 +38,6 @@ export class MemberBenefitsComponent {
   private readonly shop = inject(RewardShopService);
   private readonly points = inject(PointsBalanceService);
   private readonly navigation = inject(NavController);
-  protected readonly member = inject(UserDataPersService).member;
 
   /** Each visit of the page has all of it asked for anew. */
   readonly visits = input.required<number>();

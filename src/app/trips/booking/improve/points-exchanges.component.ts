@@ -20,7 +20,7 @@ import { StringUtils } from '../../../core/utilities/string-utils';
         }
         {{ 'RESERVATION_DATA.TEXTS.TEXT_11' | translate }}
       </h2>
-      <app-list [couponsAll]="exchanges()" [userPoints]="member().userData.puntos" />
+      <app-list [couponsAll]="exchanges()" />
       <button type="button" class="button second" (click)="goToShop()">
         {{ 'RESERVATION_DATA.TEXTS.TEXT_12' | translate }}
       </button>

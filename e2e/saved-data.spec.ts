@@ -131,18 +131,20 @@ test.describe('a member', () => {
     await expect(save).toBeDisabled();
     await page.locator('#registration').fill('4321BCD');
 
-    world.interruptions.push({ path: 'dataall', body: { status: 'KO' }, times: 1 });
+    const lostAnswer = { isCarriedOut: true, status: 504, times: 1 } as const;
+    world.interruptions.push({ path: 'dataall', ...lostAnswer });
     await save.click();
     await page.locator('app-error-modal button').first().click();
     await expect(page.locator('#registration')).toHaveValue('4321BCD');
+    await page.locator('#registration').fill('4321BCF');
     await save.dblclick();
     const cards = page.locator('app-vehicle-data-my-vehicles');
     await expect(cards).toHaveCount(5);
-    await expect(cards.last()).toContainText(/Car height up to 1.9m.*SEAT IBIZA\s*4321BCD/s);
+    await expect(cards.last()).toContainText(/Car height up to 1.9m.*SEAT IBIZA\s*4321BCF/s);
     expect(asked(world, 'loyalty/user/member/dataall')).toHaveLength(2);
 
     await page.goto('/travel-with-vehicles');
-    await expect(page.getByRole('radio', { name: 'SEAT IBIZA 4321BCD' })).toBeVisible();
+    await expect(page.getByRole('radio', { name: 'SEAT IBIZA 4321BCF' })).toBeVisible();
   });
 
   test('corrects the plate of a moped, which stays one', async ({ page, world }) => {

@@ -16,26 +16,32 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
   private readonly savedData = inject(SavedDataService);
   private readonly loading = inject(LoadingService);
 
+  /** What was sent of something new. Whoever sends again may have corrected it. */
+  private tried: Data | undefined;
+
   /** What is changed; nothing for something new. */
   readonly item = input<CustomerDataItem<Data>>();
 
   protected abstract readonly kind: (typeof CustomerDataForm)[keyof typeof CustomerDataForm];
 
   protected write(data: Data): void {
-    this.send(data, this.item() ? CustomerDataMethod.put : CustomerDataMethod.post);
+    if (this.item()) return this.change(data, CustomerDataMethod.put);
+    this.closeAfter(this.savedData.add(this.kind, data, this.tried));
+    this.tried = data;
   }
 
   protected removeAfter(question$: Observable<boolean>): void {
     question$
       .pipe(filter(Boolean))
-      .subscribe(() => this.send(emptyItems[this.kind] ?? {}, CustomerDataMethod.delete));
+      .subscribe(() => this.change(emptyItems[this.kind] ?? {}, CustomerDataMethod.delete));
   }
 
-  private send(
-    data: object,
-    method: (typeof CustomerDataMethod)[keyof typeof CustomerDataMethod],
-  ): void {
+  private change(data: object, method: 'PUT' | 'DELETE'): void {
     const change = { data, form_sd: this.kind, method, customer_data_id: this.item()?.dataId };
-    this.loading.during(this.savedData.save([change])).subscribe(() => this.close());
+    this.closeAfter(this.savedData.save([change]));
+  }
+
+  private closeAfter(saving$: Observable<unknown>): void {
+    this.loading.during(saving$).subscribe(() => this.close());
   }
 }

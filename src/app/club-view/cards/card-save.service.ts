@@ -43,7 +43,7 @@ interface Wish {
 interface Attempt {
   /** For whom, or for which vehicle. */
   readonly subject: string;
-  readonly quaylineUserId: number;
+  readonly quaylineUserId?: number;
   readonly quaylineVehicleId: number;
 }
 
@@ -190,6 +190,7 @@ export class CardSaveService {
         const made = cards.find(({ quaylineUserId }) => quaylineUserId === earlier?.quaylineUserId);
 
         return this.saveVehicle(vehicle, earlier).pipe(
+          tap((quaylineVehicleId) => this.attempt.next({ ...earlier, subject, quaylineVehicleId })),
           concatMap((quaylineVehicleId) =>
             this.userCards
               .saveUserData({ ...holder, quaylineUserId: earlier?.quaylineUserId ?? null })

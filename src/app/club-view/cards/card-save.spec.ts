@@ -135,12 +135,14 @@ describe('a new card', () => {
       { path: 'quayline/save', isCarriedOut: true as const, status: 504, times: 1 },
     ],
   ])('is there once when %s and the member tries again', async (_what, interruption) => {
-    const count = sandbox.world.quayline.cards.length;
+    const { cards, vehicles } = sandbox.world.quayline;
+    const counts = [cards.length, vehicles.length];
     sandbox.world.interruptions.push(interruption);
-    const save = () => firstValueFrom(saves.saveMinorCard(biel, { alias: 'Biel' }));
+    const ibiza = { vehicleType: 'T1', mark: 'SEAT', model: 'IBIZA', carLicense: '1234ABC' };
+    const save = () => firstValueFrom(saves.saveVehicleCard(ibiza, { alias: 'Ibiza' }));
     await expect(save()).rejects.toThrow();
-    expect((await save()).alias).toBe('Biel');
-    expect(sandbox.world.quayline.cards).toHaveLength(count + 1);
+    expect((await save()).alias).toBe('Ibiza');
+    expect([cards.length, vehicles.length]).toEqual(counts.map((count) => count + 1));
   });
 });
 

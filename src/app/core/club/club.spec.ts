@@ -75,6 +75,18 @@ describe('what a member keeps', () => {
     expect(item.data).toMatchObject({ firstname: 'JO', surname1: '', docId: '' });
   });
 
+  it('is there once when the answer was lost and it is added again', async () => {
+    const data = { firstname: 'LI', resident: 6, large_family: false, province: null };
+    const saved = TestBed.inject(SavedDataService);
+    const add = () => firstValueFrom(saved.add(CustomerDataForm.companion, data));
+    const lostAnswer = { isCarriedOut: true, status: 504, times: 1 } as const;
+    sandbox.world.interruptions.push({ path: 'dataall', ...lostAnswer });
+    await expect(add()).rejects.toThrow();
+    await add();
+    const { savedItems } = sandbox.world.club;
+    expect(savedItems.filter((item) => item.data['firstname'] === 'LI')).toHaveLength(1);
+  });
+
   it('is not saved when the club says anything but yes', async () => {
     sandbox.world.interruptions.push({ path: 'dataall', body: { status: 'KO' } });
     await expect(firstValueFrom(TestBed.inject(SavedDataService).save([change]))).rejects.toThrow();

@@ -62,6 +62,20 @@ export class SavedDataService {
     ]);
   }
 
+  /**
+   * Adds an item, and that once: of an earlier try only the answer may have been lost. Whoever has changed
+   * something since then tells what was `tried`.
+   */
+  add(form_sd: string, data: object, tried = data): Observable<unknown> {
+    return this.load().pipe(
+      map((items) => items.find((item) => item.formSd === form_sd && isStored(tried, item))),
+      switchMap((item) => {
+        const method = item ? CustomerDataMethod.put : CustomerDataMethod.post;
+        return this.save([{ data, form_sd, method, customer_data_id: item?.dataId }]);
+      }),
+    );
+  }
+
   /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */
   save(changes: CustomerDataChange): Observable<unknown> {
     return this.club.dataAll(changes).pipe(
@@ -80,6 +94,12 @@ const completeItem = (item: CustomerDataItem): CustomerDataItem => ({
   ...item,
   data: filled(emptyItems[item.formSd] ?? {}, item.data),
 });
+
+/** Whatever was sent comes back as text. */
+const isStored = (sent: object, { data }: CustomerDataItem) =>
+  Object.entries(sent).every(
+    ([key, value]) => String(value ?? '') === String((data as Record<string, unknown>)[key] ?? ''),
+  );
 
 /** Told by its type: older vehicles stand under other forms too. */
 const isVehicle = (item: CustomerDataItem): item is CustomerDataItem<SavedVehicle> =>

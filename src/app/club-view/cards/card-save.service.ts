@@ -3,6 +3,7 @@ import { concatMap, map, type Observable, of, tap } from 'rxjs';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { endsWithMember } from '../../core/member/ends-with-member';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { LoadingService } from '../../core/messages/loading.service';
 import { CardUserType } from '../../core/quayline/card-kinds';
 import type {
   QuaylineCardRequest,
@@ -39,7 +40,7 @@ interface Wish {
   readonly card: Partial<QuaylineCardRequest>;
 }
 
-/** What was stored for a card that then failed, or whose answer was lost. */
+/** What is stored of the card that is being made. */
 interface Attempt {
   /** For whom, or for which vehicle. */
   readonly subject: string;
@@ -49,8 +50,7 @@ interface Attempt {
 
 /**
  * Saves cards of the card service. A new one needs its holder first, and a vehicle's card its vehicle
- * before that. Whoever tries again after a failure goes on with what is stored, so that nobody gets two
- * cards.
+ * before that. Whoever tries again goes on with what is stored, so that nobody gets two cards.
  */
 @Service()
 export class CardSaveService {
@@ -58,6 +58,7 @@ export class CardSaveService {
   private readonly memberCards = inject(MemberCardsService);
   private readonly members = inject(UserDataPersService);
   private readonly edited = inject(EditDataService);
+  private readonly loading = inject(LoadingService);
   private readonly storage = inject(StorageService);
   private readonly links = inject(DeepLinkService);
 
@@ -69,7 +70,7 @@ export class CardSaveService {
     return this.saved.value;
   }
 
-  /** For whoever begins a new card: what an earlier one has left half done is none of its business. */
+  /** The next card is another one, whatever has become of this. */
   forgetAttempt(): void {
     this.attempt.next(null);
   }
@@ -202,13 +203,14 @@ export class CardSaveService {
               ),
           ),
           tap((stored) => this.attempt.next({ subject, ...stored })),
-          concatMap((stored) => this.saveCard(cardRecord(made ?? null, { ...card, ...stored }))),
+          concatMap((stored) => {
+            const record = cardRecord(made ?? null, { ...card, ...stored });
+            // Whoever left it and tried again would have two.
+            return this.loading.untilKnown(this.saveCard(record));
+          }),
         );
       }),
-      tap((card) => {
-        this.forgetAttempt();
-        this.present(card);
-      }),
+      tap((card) => this.present(card)),
     );
   }
 

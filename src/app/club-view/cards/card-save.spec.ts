@@ -5,6 +5,7 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../../core/login/auth.service';
+import { LoadingService } from '../../core/messages/loading.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { UserCardsService } from '../../core/quayline/user-cards.service';
@@ -143,6 +144,24 @@ describe('a new card', () => {
     await expect(save()).rejects.toThrow();
     expect((await save()).alias).toBe('Ibiza');
     expect([cards.length, vehicles.length]).toEqual(counts.map((count) => count + 1));
+  });
+
+  it('is there once when the member is impatient, and when nobody could tell them of it', async () => {
+    const { interruptions, requests, quayline } = sandbox.world;
+    const count = quayline.cards.length;
+    const loading = TestBed.inject(LoadingService);
+    const save = () => firstValueFrom(loading.during(saves.saveMinorCard(biel, { alias: 'Biel' })));
+    interruptions.push({ path: 'quayline/save', delay: 100, times: 1 });
+    const saving = save();
+    await vi.waitUntil(() => requests.at(-1)?.path.endsWith('quayline/save'));
+    const inAMinute = performance.now() + 60_000;
+    vi.spyOn(performance, 'now').mockReturnValue(inAMinute);
+    onTestFinished(() => void vi.restoreAllMocks());
+    loading.leave();
+
+    const { quaylineId } = await saving;
+    expect((await save()).quaylineId).toBe(quaylineId);
+    expect(quayline.cards).toHaveLength(count + 1);
   });
 });
 

@@ -60,6 +60,7 @@ export abstract class CardWizard {
 
   /** All of it is saved: the next card begins anew. */
   protected forget(): void {
+    this.saves.forgetAttempt();
     this.choices.clear();
   }
 

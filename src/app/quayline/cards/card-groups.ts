@@ -10,29 +10,43 @@ export interface CardLists {
   readonly vehicle: readonly QuaylineCard[];
 }
 
-interface CardHolder {
+export interface CardMember {
   readonly customerId: string;
   readonly userData: Pick<MemberProfile, 'numDoc'>;
 }
 
+/** They have made the card. */
+export const isManager = ({ customerId }: CardMember, { memberId }: QuaylineCard): boolean =>
+  String(memberId) === customerId;
+
+/** They board with it, whoever has made it. */
+export const isHolder = ({ userData }: CardMember, { documentNumber }: QuaylineCard): boolean =>
+  documentNumber === userData.numDoc;
+
 export function cardLists(
   cards: readonly QuaylineCard[],
-  { customerId, userData }: CardHolder,
+  member: CardMember,
   flags: Partial<QuaylineActivation>,
 ): CardLists {
-  const isOwn = ({ enabled, userType, memberId, documentNumber }: QuaylineCard) =>
-    enabled &&
-    (userType === CardUserType.own
-      ? String(memberId) === customerId
+  const isOwn = (card: QuaylineCard) =>
+    card.enabled &&
+    (card.userType === CardUserType.own
+      ? isManager(member, card)
       : // Another member has made it for this one, who has accepted it.
-        userType === CardUserType.other && documentNumber === userData.numDoc);
-  const isOfOther = ({ userType, documentNumber }: QuaylineCard) =>
-    documentNumber !== userData.numDoc &&
-    ((userType === CardUserType.minor && flags.quaylineMenoresActive) ||
-      (userType === CardUserType.other && flags.quaylineOtherAdultsActive));
+        card.userType === CardUserType.other && isHolder(member, card));
+  const isOfMinor = (card: QuaylineCard) =>
+    card.userType === CardUserType.minor &&
+    // Whoever has typed their own document for a child has that card too.
+    (isManager(member, card) || !isHolder(member, card));
+  const isOfOther = (card: QuaylineCard) =>
+    card.userType === CardUserType.other && !isHolder(member, card);
   return {
     mine: cards.filter(isOwn),
-    otherUser: cards.filter(isOfOther),
+    otherUser: cards.filter(
+      (card) =>
+        (flags.quaylineMenoresActive && isOfMinor(card)) ||
+        (flags.quaylineOtherAdultsActive && isOfOther(card)),
+    ),
     vehicle: cards.filter(
       ({ userType }) => flags.quaylineVehiclesActive && userType === CardUserType.vehicle,
     ),

@@ -1,11 +1,6 @@
-import type { MemberProfile } from '../../../core/member/user-data';
 import { CardUserType } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
-
-interface Member {
-  readonly customerId: string;
-  readonly userData: Pick<MemberProfile, 'numDoc'>;
-}
+import { type CardMember, isHolder, isManager } from '../card-groups';
 
 /** What a member may do about a card. */
 export interface CardRights {
@@ -16,14 +11,12 @@ export interface CardRights {
   readonly mayBlock: boolean;
 }
 
-export function cardRights(card: QuaylineCard, { customerId, userData }: Member): CardRights {
+export function cardRights(card: QuaylineCard, member: CardMember): CardRights {
   const { userType, enabled } = card;
-  const isManager = String(card.memberId) === customerId;
   const isAdult = userType === CardUserType.other;
-  const isHolder = card.documentNumber === userData.numDoc;
   return {
-    isManager,
-    mayCorrectHolder: userType !== CardUserType.vehicle && (!isAdult || isHolder),
-    mayBlock: isManager && enabled && (isAdult || userType === CardUserType.minor),
+    isManager: isManager(member, card),
+    mayCorrectHolder: userType !== CardUserType.vehicle && (!isAdult || isHolder(member, card)),
+    mayBlock: isManager(member, card) && enabled && (isAdult || userType === CardUserType.minor),
   };
 }

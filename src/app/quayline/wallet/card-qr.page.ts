@@ -148,8 +148,7 @@ export class CardQrPage {
   });
   private readonly openedAt = new Date();
 
-  /** The member is about to take the card in view out of the app. */
-  protected readonly isLeaving = signal(false);
+  protected readonly isDownloadOffered = signal(false);
   protected readonly downloadTitles = {
     mine: 'CARD_QR.DOWNLOAD_CARD',
     vehicle: 'CARD_QR.DOWNLOAD_CARD_VEHICLE',
@@ -208,8 +207,10 @@ export class CardQrPage {
   }
 
   protected async download(): Promise<void> {
-    this.isLeaving.set(false);
-    await (await this.pictures()).open(this.inView(), this.validUntil());
+    // Another may come into view before it is taken.
+    const card = this.inView();
+    this.isDownloadOffered.set(false);
+    await (await this.pictures()).open(card, this.validUntil());
   }
 
   protected change({ quaylineId }: QuaylineCard): void {

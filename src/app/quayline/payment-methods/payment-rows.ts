@@ -11,12 +11,6 @@ export function paymentRow(
   const { quaylinePaymentId: id, paymentType, cardNumber, expiryDate } = method;
   const number = paymentNumber(cardNumber);
   return paymentType === 'CARD'
-    ? { id, title: number, description: expiryText(expiryDate), selected: true, data: method }
-    : {
-        id,
-        title: names[paymentType] ?? paymentType,
-        description: number,
-        selected: true,
-        data: method,
-      };
+    ? { id, title: number, description: expiryText(expiryDate), data: method }
+    : { id, title: names[paymentType] ?? paymentType, description: number, data: method };
 }

@@ -61,7 +61,9 @@ export class PaymentsListPage {
 
   protected readonly asked = rxResource({ stream: () => this.payments.getPaymentMethods() });
   private readonly methods = lastKnown(this.asked);
-  protected readonly rows = computed(() => this.methods()?.map(paymentRow));
+  protected readonly rows = computed(() =>
+    this.methods()?.map((method) => ({ ...paymentRow(method), selected: true })),
+  );
 
   protected remove({ quaylinePaymentId }: QuaylinePaymentMethod): void {
     this.modals

@@ -5,7 +5,7 @@ const ACCOUNT = '/tabs/my-account';
 const INFO = '/quay-line/manage-card/info';
 export const CARD_LIST = '/quay-line/manage-card/list';
 const CHOOSER = '/quay-line/manage-card/new-card';
-export const PAYMENT_METHODS = '/quay-line/payment-methods/list';
+const PAYMENT_METHODS = '/quay-line/payment-methods/list';
 const PAYMENT_KINDS = '/quay-line/payment-methods/select';
 const WALLET = '/quay-line/qr-card';
 
@@ -132,6 +132,12 @@ export function stepBack(flow: string, url: string, cardId: string): Step {
   const way = flows[flow];
   return stay(way ? (way[page] ?? elsewhere[page] ?? CARD_LIST) : HOME);
 }
+
+/** To the pages that register a payment method. */
+export const addingPayment = (flow: string): Step => ({
+  address: PAYMENT_KINDS,
+  flow: flow.replace(/^(for-[a-z]+|new-activation).*?(-modify)?$/, '$1-add-payment$2'),
+});
 
 /** Back to whoever wanted a new payment method. */
 export function afterAddingPayment(flow: string, cardId: string): Step {

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EditDataService } from '../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
-import { afterAddingPayment, type Step, stepBack } from './back-table';
+import { addingPayment, afterAddingPayment, type Step, stepBack } from './back-table';
 
 /**
  * Leads back through the card service. Its pages serve several wizards, so the way follows from what
@@ -19,6 +19,11 @@ export class NavigationService {
 
   redirectToPreviusNavigation(): void {
     void this.go(stepBack(this.currentFlow, this.router.url, this.edited.getIdCardQr()));
+  }
+
+  /** Whoever wants a new payment method gets the member back by `leaveAddingPayment()`. */
+  addPaymentMethod(): void {
+    void this.go(addingPayment(this.currentFlow));
   }
 
   /** To the page that wanted a new payment method, whether there is one now or not. */

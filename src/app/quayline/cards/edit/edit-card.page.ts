@@ -139,8 +139,7 @@ export class EditCardPage {
       .show('white', { childComponent: PayMethodComponent, parameters: { card } })
       .subscribe((end) => {
         if (end === 'changed') this.asked.reload();
-        if (end === 'new method')
-          void this.router.navigateByUrl('/quay-line/payment-methods/select');
+        if (end === 'new method') this.navigation.addPaymentMethod();
       });
   }
 

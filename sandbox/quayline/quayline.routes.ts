@@ -91,13 +91,6 @@ export function quaylineRoutes(world: World): Hono {
     const holder = await context.req.json<QuaylineHolder>();
     return context.json(store(world.quayline.holders, 'quaylineUserId', holder));
   });
-  routes.get('/quaylineuser/user/:id', (context) => {
-    asking(context);
-    const id = Number(context.req.param('id'));
-    const holder = world.quayline.holders.find(({ quaylineUserId }) => quaylineUserId === id);
-    if (!holder) throw refusal('404', `No holder ${id}`);
-    return context.json(holder);
-  });
   routes.post('/quaylineuser/validate-residencia/0', async (context) => {
     asking(context);
     const { dni, tipoDoc } = await context.req.json<{ dni: string; tipoDoc: string }>();
@@ -127,9 +120,6 @@ export function quaylinePaymentRoutes(world: World): Hono {
 
   routes.get('/quaylinepayment/payments/:customer', (context) =>
     context.json(methodsOf(world, asking(context))),
-  );
-  routes.get('/quaylinepayment/payment/:id', (context) =>
-    context.json(ownMethod(world, context.req.param('id'), asking(context))),
   );
   routes.delete('/quaylinepayment/remove/:id', (context) => {
     removeMethod(world, ownMethod(world, context.req.param('id'), asking(context)));

@@ -63,7 +63,7 @@ export const ownerRecord = (owner: CardHolderData, role: HolderRole): QuaylineHo
 
 export function vehicleRecord(vehicle: VehicleCardData, memberId: number): QuaylineVehicle {
   return {
-    quaylineVehicleId: vehicle.id ?? null,
+    quaylineVehicleId: null,
     memberId,
     vehicleBrand: vehicle.mark ?? '',
     vehicleModel: vehicle.model ?? '',

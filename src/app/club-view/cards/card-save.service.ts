@@ -217,9 +217,8 @@ export class CardSaveService {
   /** Gives 0 where there is none. */
   private saveVehicle(vehicle: QuaylineVehicle | undefined, earlier?: Attempt): Observable<number> {
     if (!vehicle) return of(0);
-    const quaylineVehicleId = earlier?.quaylineVehicleId ?? vehicle.quaylineVehicleId;
     return this.userCards
-      .saveVehicleData({ ...vehicle, quaylineVehicleId })
+      .saveVehicleData({ ...vehicle, quaylineVehicleId: earlier?.quaylineVehicleId ?? null })
       .pipe(map((stored) => stored.quaylineVehicleId!));
   }
 

@@ -55,8 +55,6 @@ export interface ResidenceBonusData {
 
 /** What the member has entered about a vehicle that gets a new card. */
 export interface VehicleCardData extends CardChoices {
-  /** Of a vehicle that the card service knows already. */
-  readonly id?: number;
   /** "1" car, "3" motorcycle, "6" moped, or the type of a known model, such as "T1". */
   readonly vehicleType?: string;
   readonly mark?: string;

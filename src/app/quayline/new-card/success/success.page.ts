@@ -49,13 +49,13 @@ export class SuccessPage {
 
   protected readonly texts = texts;
   protected readonly kind = inject(CardWizard).kind;
-  protected readonly card = inject(CardSaveService).savedCard;
+  protected readonly card = inject(CardSaveService).savedCard!;
   protected readonly isFirst = /new/.test(inject(FlowDataService).syncGetDataFlow() ?? '');
   protected readonly isInviting = signal(false);
 
   protected readonly icon = computed(() => {
     if (this.isInviting()) return 'corvenna-passenger';
-    return this.card && this.kind === CardKind.vehicle ? cardIcon(this.card) : 'corvenna-success';
+    return this.kind === CardKind.vehicle ? cardIcon(this.card) : 'corvenna-success';
   });
   protected readonly heading = computed(() => {
     if (!this.isInviting()) return texts + (this.kind === CardKind.others ? 'TITLE' : 'TITLE_MY');
@@ -74,14 +74,14 @@ export class SuccessPage {
     }
     return rows[this.kind].filter(
       (row) =>
-        (row !== 'TEXT_3_MY' || this.card?.quaylinePaymentId) &&
-        (row !== 'TEXT_4_MY' || this.card?.bonusResidence),
+        (row !== 'TEXT_3_MY' || this.card.quaylinePaymentId) &&
+        (row !== 'TEXT_4_MY' || this.card.bonusResidence),
     );
   });
 
-  protected readonly name = this.card && (vehicleName(this.card) || holderName(this.card));
-  protected readonly firstName = this.card && StringUtils.fromCapitals(this.card.name);
-  protected readonly place = this.card?.bonusResidence && discountPlace(this.card);
+  protected readonly name = vehicleName(this.card) || holderName(this.card);
+  protected readonly firstName = StringUtils.fromCapitals(this.card.name);
+  protected readonly place = this.card.bonusResidence && discountPlace(this.card);
 
   constructor() {
     this.analytics.logSetupCompletedQuayline();

@@ -119,7 +119,7 @@ export class AddVehiclePage {
     const { vehicleType } = this.entries();
     const carLicense = this.entries().carLicense.trim();
     if (!vehicleType || !carLicense) return null;
-    const vehicle = { id: undefined, vehicleType, carLicense, mark: undefined, model: undefined };
+    const vehicle = { vehicleType, carLicense, mark: undefined, model: undefined };
     return this.isCar() ? this.withCar(vehicle) : vehicle;
   });
 

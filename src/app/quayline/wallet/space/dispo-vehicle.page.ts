@@ -14,7 +14,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
-import { HeaderButton, type HeaderOptions } from '../../../ui-kit/header/header-options';
+import type { HeaderOptions } from '../../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
@@ -51,10 +51,6 @@ type RouteId = keyof typeof routes;
   ],
   templateUrl: './dispo-vehicle.page.html',
   styles: `
-    li {
-      list-style: none;
-    }
-
     .strip .icon-button {
       margin: -7px -12px -7px auto;
     }
@@ -75,7 +71,6 @@ export class DispoVehiclePage {
 
   protected readonly texts = 'DISPO_VEHICLE.';
   protected readonly header: HeaderOptions = { disabledBackNavigation: true };
-  protected readonly HeaderButton = HeaderButton;
   protected readonly levelText = levelText;
 
   private readonly card = computed(() =>

@@ -3,7 +3,7 @@ import { type RunningSandbox, startServer } from '../../sandbox/server.ts';
 import { findChromium } from '../../tools/chromium.mjs';
 import buildWhenOld from '../../tools/fresh-build.ts';
 import { usedBefore } from '../phone.ts';
-import { type Lapse, lapsesIn } from './trace.ts';
+import { type Lapse, lapsesIn, traced } from './trace.ts';
 
 declare global {
   interface Window {
@@ -38,7 +38,7 @@ export async function measure(
       await context.addInitScript((stored) => Object.assign(localStorage, stored), usedBefore);
       await context.addInitScript(tellWhenDrawn);
       const page = await context.newPage();
-      await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] });
+      await browser.startTracing(page, { categories: traced });
       await round(page, server);
       measured[build].push(lapsesIn(await browser.stopTracing()));
       await browser.close();

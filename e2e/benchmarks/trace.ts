@@ -7,6 +7,9 @@ export interface Lapse {
   readonly longestTask: number;
 }
 
+/** What the browser is asked to write down: measures and tasks. */
+export const traced = ['blink.user_timing', 'disabled-by-default-devtools.timeline'];
+
 interface TraceEvent {
   readonly name: string;
   readonly cat: string;
@@ -24,7 +27,7 @@ interface TraceEvent {
 export function lapsesIn(trace: Buffer): Record<string, Lapse> {
   const { traceEvents: events } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const marks = events.filter(({ cat }) => cat === 'blink.user_timing');
-  const tasks = events.filter(({ name }) => name === 'ThreadControllerImpl::RunTask');
+  const tasks = events.filter(({ name }) => name === 'RunTask');
   const lapse = ({ name, pid, tid, ts: start }: TraceEvent): [string, Lapse] => {
     const end = marks.find((mark) => mark.name === name && mark.ph === 'e')?.ts ?? start;
     const work = tasks

@@ -155,7 +155,11 @@ test('another hour for one way leaves the other as it is booked', async ({ page,
   await modify(leg(page, 'Outward')).click();
   await chooseSeat(page, leg(page, 'Outward'), '10:30');
   await expect(leg(page, 'Return')).toContainText('Already paid for');
+  // The company has saved it, and nobody hears of it.
+  world.interruptions.push({ path: 'crearReserva', isCarriedOut: true, status: 504, times: 1 });
   await saveCrossings(page);
+  await page.locator('corvenna-pop-message').getByRole('button').click();
+  await button(page, 'Save and continue').click();
   await button(page, 'Go back to my booking').click();
   expect(crossings(booking)).toMatchObject([{ time: '10:30' }, { time: '22:00' }]);
   expect(booking.trip.legs[1]).toEqual(wayBack);

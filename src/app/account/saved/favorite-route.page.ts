@@ -43,11 +43,11 @@ interface Offer {
     />
     <ion-content>
       <div class="page">
-        @if (offer(); as offer) {
+        @if (hasFailed() || savedData.hasFailed()) {
+          <app-load-failure heading="MY_ACCOUNT.SAVED_FAILED" (retried)="load()" />
+        } @else if (offer(); as offer) {
           <app-personal-data-route [catalogue]="offer.routes" />
           <app-personal-data-travel [lists]="offer.lists" />
-        } @else if (hasFailed()) {
-          <app-load-failure heading="MY_ACCOUNT.SAVED_FAILED" (retried)="load()" />
         } @else {
           <app-placeholder shape="rows" [count]="2" />
         }
@@ -56,7 +56,7 @@ interface Offer {
   `,
 })
 export class FavoriteRoutePage {
-  private readonly savedData = inject(SavedDataService);
+  protected readonly savedData = inject(SavedDataService);
   private readonly member = inject(LoyaltyPersService);
   private readonly rutas = inject(RutasService);
   private readonly dimensions = inject(MasterDimensionService);
@@ -72,6 +72,7 @@ export class FavoriteRoutePage {
 
   protected load(): void {
     this.hasFailed.set(false);
+    this.offer.set(undefined);
     const list = (code: MasterDimensionCode) => this.dimensions.getMastersDimension(code);
     forkJoin({
       member: this.member.loadMember(),

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize } from 'rxjs';
 import { SavedDataService } from '../../core/club/saved-data.service';
-import { loggable } from '../../core/errors/loggable';
+import { optional } from '../../core/utilities/streams';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
@@ -74,7 +74,7 @@ export class SavedListComponent {
 
   protected readonly header: HeaderOptions = { buttons: { back: true, plus: true, chat: true } };
   protected readonly isLoading = signal(false);
-  protected readonly hasFailed = signal(false);
+  protected readonly hasFailed = this.savedData.hasFailed;
 
   constructor() {
     this.load();
@@ -82,19 +82,14 @@ export class SavedListComponent {
 
   protected load(): void {
     this.isLoading.set(true);
-    this.hasFailed.set(false);
     this.savedData
       .load()
       .pipe(
+        optional('the saved data'),
         finalize(() => this.isLoading.set(false)),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe({
-        error: (error: unknown) => {
-          console.warn('Without the saved data:', loggable(error));
-          this.hasFailed.set(true);
-        },
-      });
+      .subscribe();
   }
 
   protected pulse(button: HeaderButton): void {

@@ -25,17 +25,19 @@ export function onTopOf(
 ): BookingRequest | undefined {
   const isChanged = (one: BookingRequest, names: readonly string[]) =>
     differs(one.crearReserva, read.crearReserva, names);
-  if (isChanged(held, ['tipoViaje', ...ways.flatMap(crossingOf)])) return undefined;
+  // Somebody may have made this change already, this phone too: its answer was lost then.
+  const isOther = (names: readonly string[]) =>
+    isChanged(held, names) && differs(held.crearReserva, change.crearReserva, names);
+  if (isOther(['tipoViaje', ...ways.flatMap(crossingOf)])) return undefined;
   const moving = ways.filter((way) => isChanged(change, crossingOf(way)));
   // What is chosen for a crossing goes with it.
-  const hasOtherPlaces = moving.some(
-    (way) =>
-      isChanged(held, [`codAcomodacion${way}`, ...fares]) ||
-      !isSame(
-        held.serviciosAdicionales[`serviciosComerciales${way}`],
-        read.serviciosAdicionales[`serviciosComerciales${way}`],
-      ),
-  );
+  const hasOtherPlaces = moving.some((way) => {
+    const [there, wanted, before] = [held, change, read].map(
+      ({ serviciosAdicionales }) => serviciosAdicionales[`serviciosComerciales${way}`],
+    );
+    const hasOtherExtras = !isSame(there, before) && !isSame(there, wanted);
+    return hasOtherExtras || isOther([`codAcomodacion${way}`, ...fares]);
+  });
   if (hasOtherPlaces) return undefined;
 
   try {
@@ -102,7 +104,6 @@ function named<One>(list: readonly One[], nameOf: (one: One) => string): Fields 
 
 function merged(held: unknown, change: unknown, read: unknown): unknown {
   if (isSame(held, read)) return change;
-  // Somebody may have made this change already, this phone too: its answer was lost then.
   if (isSame(change, read) || isSame(change, held)) return held;
   if (![held, change, read].every(isRecord)) throw new Clash();
   const [there, wanted, before] = [held, change, read] as Fields[];

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
+import { whole } from '../../core/http/whole-answer';
 import { keptList } from '../../core/reference/kept-list';
 
 /** The makes of cars. */
@@ -8,9 +9,10 @@ import { keptList } from '../../core/reference/kept-list';
 export class BrandService {
   private readonly communication = inject(CommunicationService);
   private readonly brands = keptList(() =>
-    this.communication
-      .get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`)
-      .pipe(map(({ marcas }) => marcas)),
+    this.communication.get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`).pipe(
+      whole('marcasvehiculo', ['marcas']),
+      map(({ marcas }) => marcas),
+    ),
   );
 
   /** Names in capitals. */

@@ -1,4 +1,5 @@
-import { computed, inject, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { map } from 'rxjs';
 import { LoyaltyConstant } from '../../core/club/club-codes';
 import { EVERYTHING } from '../../core/club/communication';
 import { LoyaltyService } from '../../core/club/loyalty.service';
@@ -11,19 +12,18 @@ export class MemberChallengesService {
   private readonly club = inject(LoyaltyService);
 
   private readonly answer = memberAnswer('the challenges', () =>
-    this.club.customerList({
-      ...EVERYTHING,
-      channelId: LoyaltyConstant.channelId,
-      location: LoyaltyConstant.locationId,
-      show: 'ACTIVE',
-    }),
+    this.club
+      .customerList({
+        ...EVERYTHING,
+        channelId: LoyaltyConstant.channelId,
+        location: LoyaltyConstant.locationId,
+        show: 'ACTIVE',
+      })
+      .pipe(map(challengeLists)),
   );
 
   /** Null as long as nobody knows. */
-  readonly lists = computed(() => {
-    const all = this.answer.value();
-    return all && challengeLists(all);
-  });
+  readonly lists = this.answer.value;
   readonly hasFailed = this.answer.hasFailed;
 
   refresh(): void {

@@ -25,6 +25,9 @@ export class SavedDataService {
   private readonly last = signal<readonly CustomerDataItem[] | null>(null);
   /** Those of every form as last read, so that they are there at once; null before that. */
   readonly items = this.last.asReadonly();
+  private readonly failed = signal(false);
+  /** They could not be read, after a change too. */
+  readonly hasFailed = this.failed.asReadonly();
   readonly vehicles = computed(() => this.last()?.filter(isVehicle) ?? null);
   /** Null for none, undefined until that is known. */
   readonly favouriteRoute = computed(() => {
@@ -41,7 +44,11 @@ export class SavedDataService {
   load(): Observable<readonly CustomerDataItem[]> {
     return this.club.data({ dataId: 0 }).pipe(
       map((items) => items.map(completeItem)),
-      tap((items) => this.last.set(items)),
+      tap({
+        subscribe: () => this.failed.set(false),
+        next: (items) => this.last.set(items),
+        error: () => this.failed.set(true),
+      }),
     );
   }
 

@@ -50,7 +50,7 @@ describe('a voucher', () => {
     ['of a partner that ends sooner', { branch: partner, exchanged: 1, ends: 5 * DAY }, 'now: 5'],
     [
       'of a partner who counts its uses',
-      { branch: partner, exchanged: 10, ends: 300 * DAY, uses: 0 },
+      { branch: partner, exchanged: 9.5, ends: 300 * DAY, uses: 0 },
       'now: 50, old: used',
     ],
     ['of no branch, 59 days on', { branch: [], exchanged: 59, ends: 9 * DAY }, 'now: 9'],

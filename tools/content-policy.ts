@@ -1,30 +1,42 @@
+import type { AppConfiguration } from '../src/app/core/configuration/app-configuration.ts';
+
 /** The page may load from the company's servers, and run code only of outside services. */
-export function withHosts(
-  html: string,
-  { outsideHosts, ...others }: { readonly outsideHosts: readonly string[] },
-): string {
-  const outside = new Set(outsideHosts);
-  const scripts = new Set(outsideHosts);
-  const servers = new Set(outsideHosts);
-  JSON.stringify(others, (key, value: unknown) => {
-    if (typeof value !== 'string' || !/^https?:/.test(value)) return value;
-    const { origin, pathname } = new URL(value);
-    // All others are links, which open outside the page.
-    const isLoaded = /Domain$|^address$|Header$/.test(key) || /\.\w{3,4}$/.test(pathname);
-    if (key.endsWith('Script')) scripts.add(origin);
-    else if (isLoaded) servers.add(origin);
-    return value;
-  });
-  const additions: Readonly<Record<string, ReadonlySet<string>>> = {
-    script: scripts,
+export function withHosts(html: string, settings: AppConfiguration): string {
+  const outside = settings.outsideHosts ?? [];
+  // All other addresses are links, which open outside the page.
+  const servers = originsOf(
+    settings.apiDomain,
+    settings.liferayApiDomain,
+    settings.liferayDomain,
+    settings.noImage,
+    settings.accommImgHeader,
+    settings.consellInsular.img,
+    settings.marketingAutomation?.address,
+    ...Object.values(settings.servicesExtras),
+    ...Object.values(settings.foodImages),
+    ...Object.values(settings.videos),
+  );
+  const scripts = originsOf(
+    settings.analyticsScript,
+    settings.consentScript,
+    settings.destygoWebchatScript,
+  );
+  const additions: Readonly<Record<string, readonly string[]>> = {
+    script: [...outside, ...scripts],
     style: outside,
     font: outside,
     frame: outside,
-    img: servers,
-    media: servers,
-    connect: servers,
+    img: [...outside, ...servers],
+    media: [...outside, ...servers],
+    connect: [...outside, ...servers],
   };
   return html.replace(/(\w+)-src 'self'/g, (source, kind: string) =>
-    [source, ...(additions[kind] ?? [])].join(' '),
+    [source, ...new Set(additions[kind])].join(' '),
   );
 }
+
+/** What isn't used has no address, and what stands on the page's own server a short one. */
+const originsOf = (...addresses: readonly (string | undefined)[]): string[] =>
+  addresses
+    .filter((address) => address !== undefined && /^https?:/i.test(address))
+    .map((address) => new URL(address!).origin);

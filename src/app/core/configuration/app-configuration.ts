@@ -1,4 +1,4 @@
-import type { SurveyId } from '../outside/survey';
+import type { SurveyId } from '../outside/survey.ts';
 
 /** What the app reads of the configuration file. Every address, key and credential stands there. */
 export interface AppConfiguration {
@@ -62,7 +62,7 @@ export interface AppConfiguration {
   readonly analyticsScript?: string;
   /**
    * Hosts such as "https://cdn.example" that the scripts of outside services load more from or report
-   * to. The build lets them into the app's page, like all hosts of this file.
+   * to. The build lets them into the app's page, like the company's own.
    */
   readonly outsideHosts?: readonly string[];
   /** Under which the consent service knows the analytics service. */

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { leg, modify, seat } from './crossings.ts';
+import { signedIn } from './members.ts';
 import { searchByLink } from './search.ts';
 
 const focused = (page: Page) => page.locator(':focus');
@@ -46,4 +47,21 @@ test('a crossing is chosen without a finger', async ({ page }) => {
 
   await modify(out).press('Enter');
   await expect(price).toBeInViewport({ ratio: 1 });
+});
+
+test.describe('a member', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1') });
+
+  test('is led to what comes in place of a step, and to a page that came under a dialog', async ({
+    page,
+  }) => {
+    await page.goto('/quay-line/manage-card/new-card');
+    await page.getByRole('button', { name: 'For a vehicle' }).press('Enter');
+    await expect(focused(page)).toHaveText('What vehicle is the card for?');
+
+    await page.goto('/tabs/shop');
+    await page.getByRole('button', { name: /^Coffee and a pastry/ }).press('Enter');
+    await page.getByRole('dialog').getByRole('button', { name: 'Redeem' }).press('Enter');
+    await expect(focused(page)).toHaveText('Verification code');
+  });
 });

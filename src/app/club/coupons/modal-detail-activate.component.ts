@@ -13,6 +13,7 @@ import { LoadingService } from '../../core/messages/loading.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 
 /** A present of the club, which becomes a voucher to be used once it is activated. */
@@ -22,6 +23,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
     CongratulationComponent,
     CouponExpiryComponent,
     DialogComponent,
+    InPlaceDirective,
     RewardHeadComponent,
     SafePipe,
     TranslatePipe,
@@ -29,7 +31,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
   template: `
     <corvenna-dialog [heading]="texts + 'TEXT_2' | translate" (closed)="close(null)">
       @if (isActivated()) {
-        <app-congratulation [heading]="texts + 'TEXT_15'" [texts]="[texts + 'TEXT_16']">
+        <app-congratulation appInPlace [heading]="texts + 'TEXT_15'" [texts]="[texts + 'TEXT_16']">
           <button type="button" class="button text" (click)="close(null)">
             {{ texts + 'TEXT_19' | translate }}
           </button>
@@ -45,7 +47,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
         <div [innerHTML]="description() | safe: 'html'"></div>
         @if (conditions(); as conditions) {
           <h3>{{ texts + 'TEXT_4' | translate }}</h3>
-          <div class="quiet" [innerHTML]="conditions | safe: 'html'"></div>
+          <div class="quiet" lang="es" [innerHTML]="conditions | safe: 'html'"></div>
         }
       }
       <ng-container actions>

@@ -1,18 +1,38 @@
+/** What has asked for the focus while a dialog still closed its page off. */
+let awaited: HTMLElement | undefined;
+
 /**
  * Moves the focus, and with it a screen reader, to any element. What can't be operated gets no mark for it
  * and isn't reached by the Tab key. The page stays where it is.
  */
 export function moveFocus(element: Element | null | undefined): void {
   if (!(element instanceof HTMLElement)) return;
+  if (element.closest('[inert]')) {
+    awaited = element;
+    return;
+  }
   if (element.tabIndex < 0) element.tabIndex = -1;
   element.focus({ preventScroll: true });
 }
 
-/** Where to go back to: the focused element, or what is left of its surroundings by then. */
+/** Where a screen reader begins with something new. */
+export function beginningOf(element: Element): Element {
+  const headings = [...element.querySelectorAll('h1, h2, h3')];
+  return headings.find((heading) => heading.getClientRects().length > 0) ?? element;
+}
+
+/**
+ * Where to go back to: the focused element, or what is left of its surroundings by then. What has come
+ * under a dialog meanwhile goes before.
+ */
 export function rememberFocus(): () => void {
   const surroundings: Element[] = [];
   for (let element = document.activeElement; element; element = element.parentElement) {
     surroundings.push(element);
   }
-  return () => moveFocus(surroundings.find((element) => element.getClientRects().length > 0));
+  return () => {
+    const candidates = awaited ? [awaited, ...surroundings] : surroundings;
+    awaited = undefined;
+    moveFocus(candidates.find((element) => element.getClientRects().length > 0));
+  };
 }

@@ -1,4 +1,4 @@
-import { moveFocus } from './focus';
+import { beginningOf, moveFocus } from './focus';
 import { ignoreHastyTaps } from './hasty-taps';
 
 /**
@@ -9,10 +9,7 @@ export function takePlace(element: Element): void {
   const frame = element.closest('.ion-page, [role=dialog]');
   if (!frame || frame.matches('.ion-page-invisible')) return;
   ignoreHastyTaps();
-  const lead = () => {
-    const headings = [...element.querySelectorAll('h1, h2, h3')];
-    moveFocus(headings.find((heading) => heading.getClientRects().length > 0) ?? element);
-  };
+  const lead = () => moveFocus(beginningOf(element));
   // An overlay that is still there holds the focus back.
   const overlay = document.querySelector('ion-loading');
   if (overlay) overlay.addEventListener('ionLoadingDidDismiss', lead, { once: true });

@@ -6,25 +6,26 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { loggable } from '../../core/errors/loggable';
 import type { PaymentMethodKind } from '../../core/quayline/payment-method';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { NavigationService } from '../shell/navigation.service';
 import { type RegistrationEnd, RegistrationService } from './registration.service';
 
 /** Opens the payment service's page and tells what came of it. */
 @Component({
   selector: 'corvenna-add-card',
-  imports: [IconComponent, IonContent, TranslatePipe],
+  imports: [IconComponent, InPlaceDirective, IonContent, TranslatePipe],
   template: `
     <ion-content>
-      <div class="page" aria-live="polite">
+      <div class="page">
         @switch (state()) {
           @case ('registered') {
             <corvenna-icon class="ring large" name="corvenna-check-circle" />
-            <h2>{{ 'ADD_CARDS.TITLE_SUCCESS' | translate }}</h2>
+            <h2 appInPlace>{{ 'ADD_CARDS.TITLE_SUCCESS' | translate }}</h2>
             <p class="quiet">{{ 'ADD_CARDS.YOUR_INFO_IS_SAVED' | translate }}</p>
           }
           @case ('failed') {
             <corvenna-icon class="ring large bad" name="corvenna-warning" />
-            <h2>{{ 'ADD_CARDS.TITLE_ERROR' | translate }}</h2>
+            <h2 appInPlace>{{ 'ADD_CARDS.TITLE_ERROR' | translate }}</h2>
             <p class="quiet">{{ 'ADD_CARDS.ERROR_INFO' | translate }}</p>
           }
           @default {

@@ -4,6 +4,7 @@ import { ResolveEnd, Router, RouterOutlet } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { CardLimitService } from '../cards/card-limit.service';
 import { HeaderService } from './header.service';
 import { NavigationService } from './navigation.service';
@@ -11,14 +12,14 @@ import { NavigationService } from './navigation.service';
 /** The frame of the card list and of all that makes new cards. */
 @Component({
   selector: 'corvenna-manage-card',
-  imports: [HeaderComponent, RouterOutlet, TranslatePipe],
+  imports: [HeaderComponent, InPlaceDirective, RouterOutlet, TranslatePipe],
   template: `
     <app-header
       [heading]="header.title() | translate"
       [options]="options()"
       (buttonPressed)="press($event)"
     />
-    <router-outlet />
+    <router-outlet appInPlace />
   `,
 })
 export class ManageCardComponent {

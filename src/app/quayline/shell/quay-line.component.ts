@@ -1,5 +1,6 @@
 import { Component, ViewEncapsulation } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 
 /**
  * The frame of the card service. Its outlets are the router's own: unlike the mobile kit's they keep
@@ -7,8 +8,8 @@ import { RouterOutlet } from '@angular/router';
  */
 @Component({
   selector: 'corvenna-quay-line',
-  imports: [RouterOutlet],
-  template: '<router-outlet />',
+  imports: [InPlaceDirective, RouterOutlet],
+  template: '<router-outlet appInPlace />',
   styles: `
     corvenna-quay-line,
     corvenna-quay-line router-outlet + * {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 import { fromEvent, merge, type Observable, tap } from 'rxjs';
-import { moveFocus, rememberFocus } from '../../core/utilities/focus';
+import { beginningOf, moveFocus, rememberFocus } from '../../core/utilities/focus';
 
 /**
  * Moves the focus along when the page changes, so that screen readers tell the new one: to its heading,
@@ -30,9 +30,10 @@ export class PageFocusService {
 
   private enter(page: Element): void {
     const { activeElement } = document;
-    // The page has chosen for itself, or a dialog lies over it.
-    if (page.contains(activeElement) || activeElement?.closest('[role=dialog], dialog')) return;
-    const goBack = this.goBackTo.get(page) ?? (() => moveFocus(page.querySelector('h1') ?? page));
+    // The page has chosen for itself, or a sheet lies over it. A dialog gives it the focus when it closes.
+    const isCovered = !page.closest('[inert]') && activeElement?.closest('[role=dialog], dialog');
+    if (page.contains(activeElement) || isCovered) return;
+    const goBack = this.goBackTo.get(page) ?? (() => moveFocus(beginningOf(page)));
     goBack();
   }
 }

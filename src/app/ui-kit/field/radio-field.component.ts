@@ -11,7 +11,13 @@ let fields = 0;
   selector: 'app-radio-field',
   imports: [ReactiveFormsModule, TranslatePipe],
   template: `
-    <div class="options" role="radiogroup" [attr.aria-label]="label()">
+    <div
+      class="options"
+      role="radiogroup"
+      [attr.aria-label]="label()"
+      [attr.aria-invalid]="state().isWrong"
+      [attr.aria-describedby]="state().messages.length ? messageId : null"
+    >
       @for (option of options(); track option.value) {
         <label class="option boxed">
           <input
@@ -25,7 +31,7 @@ let fields = 0;
         </label>
       }
     </div>
-    <div aria-live="polite">
+    <div aria-live="polite" [id]="messageId">
       @if (state().messages[0]; as message) {
         <p class="field-error">{{ message | translate }}</p>
       }
@@ -53,4 +59,5 @@ export class RadioFieldComponent {
 
   protected readonly state = followState(this.control, this.messages);
   protected readonly name = `radio-field-${++fields}`;
+  protected readonly messageId = `${this.name}-error`;
 }

@@ -1,4 +1,5 @@
-import { afterNextRender, Directive, ElementRef, inject } from '@angular/core';
+import { afterNextRender, Directive, ElementRef, inject, Injector } from '@angular/core';
+import { RouterOutlet } from '@angular/router';
 import { takePlace } from '../../core/utilities/take-place';
 
 /** On an element that comes where something else was, as the next step of a page does. */
@@ -6,6 +7,12 @@ import { takePlace } from '../../core/utilities/take-place';
 export class InPlaceDirective {
   constructor() {
     const { nativeElement } = inject<ElementRef<Element>>(ElementRef);
-    afterNextRender(() => takePlace(nativeElement));
+    const injector = inject(Injector);
+    const outlet = inject(RouterOutlet, { optional: true, self: true });
+    if (!outlet) afterNextRender(() => takePlace(nativeElement));
+    // The pages of the router's own outlets come after them.
+    outlet?.activateEvents.subscribe(() =>
+      afterNextRender(() => takePlace(nativeElement.nextElementSibling!), { injector }),
+    );
   }
 }

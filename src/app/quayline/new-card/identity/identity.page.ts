@@ -22,6 +22,7 @@ import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { notice } from '../../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { fullName } from '../../cards/card-texts';
 import {
   HolderFormComponent,
@@ -50,7 +51,7 @@ const unreadable = notice({
 /** Finds out who gets the card: from their document, or as the member types it. */
 @Component({
   selector: 'corvenna-create-by-dni',
-  imports: [IconComponent, IonContent, TranslatePipe],
+  imports: [IconComponent, InPlaceDirective, IonContent, TranslatePipe],
   templateUrl: './identity.page.html',
   styles: `
     .grow {

@@ -12,6 +12,7 @@ import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { StorageService } from '../../../core/storage/storage.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { cardIcon, discountPlace, holderName } from '../../cards/card-texts';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
 import { HeaderService } from '../../shell/header.service';
@@ -30,7 +31,7 @@ const rows: Readonly<Record<CardKind, readonly string[]>> = {
 /** Tells that the card is there. After the first own one it asks whether others want one too. */
 @Component({
   selector: 'corvenna-success',
-  imports: [CardsExplainedComponent, IconComponent, IonContent, TranslatePipe],
+  imports: [CardsExplainedComponent, IconComponent, InPlaceDirective, IonContent, TranslatePipe],
   templateUrl: './success.page.html',
   styles: `
     .card {

@@ -12,6 +12,7 @@ import { failureMessage, PaymentMessagesService } from '../../../payment/payment
 import { PaymentService } from '../../../payment/payment.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
+import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
@@ -21,6 +22,7 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
   selector: 'corvenna-unpaid-modal',
   imports: [
     DialogComponent,
+    InPlaceDirective,
     LoadFailureComponent,
     PaymentFormComponent,
     PlaceholderComponent,
@@ -37,6 +39,7 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
         <p class="figure">{{ owed() | renderPrice }}</p>
         @if (isPaying()) {
           <corvenna-payment-form
+            appInPlace
             [action]="payNow"
             [(method)]="method"
             [excluded]="excluded"

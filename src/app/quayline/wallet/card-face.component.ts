@@ -5,18 +5,18 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 import { isActiveCard } from '../cards/card-groups';
+import { CardPaymentComponent } from '../cards/card-payment.component';
 import { CardStateLineComponent } from '../cards/card-state-line.component';
-import { cardIcon, cardTitle, holderLine, paymentNumber } from '../cards/card-texts';
-import { PaymentMarksComponent } from '../cards/payment-marks.component';
+import { cardIcon, cardTitle, holderLine } from '../cards/card-texts';
 import { ResidentBadgeComponent } from '../cards/resident-badge.component';
 
 /** A card as it is held up at the gate: its code, and who or what boards with it. */
 @Component({
   selector: 'corvenna-card',
   imports: [
+    CardPaymentComponent,
     CardStateLineComponent,
     IconComponent,
-    PaymentMarksComponent,
     QrCodeComponent,
     ResidentBadgeComponent,
     TranslatePipe,
@@ -46,9 +46,9 @@ export class CardFaceComponent {
   protected readonly holder = computed(() => holderLine(this.card()));
   protected readonly isGood = computed(() => isActiveCard(this.card()) && !this.isUnpaid());
   /** Who has blocked a card of the member's own needn't see what pays for it. */
-  protected readonly payment = computed(() => {
+  protected readonly isPaymentShown = computed(() => {
     const { blockedUser, cardNumber } = this.card();
-    return this.isMine() && blockedUser ? '' : paymentNumber(cardNumber);
+    return cardNumber !== '' && !(this.isMine() && blockedUser);
   });
   protected readonly inviter = computed(() => {
     const { nameInvitation } = this.card();

@@ -23,12 +23,12 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { NavigationService } from '../../shell/navigation.service';
+import { CardPaymentComponent } from '../card-payment.component';
 import { CardStateLineComponent } from '../card-state-line.component';
-import { cardTitle, discountPlace, holderName, paymentNumber } from '../card-texts';
+import { cardTitle, discountPlace, holderName } from '../card-texts';
 import { DetailsCardComponent } from '../details-card.component';
 import { HolderDetailsComponent } from '../holder-details.component';
 import { HolderFormComponent } from '../holder-form/holder-form.component';
-import { PaymentMarksComponent } from '../payment-marks.component';
 import { CardAliasComponent } from './card-alias.component';
 import { cardRights } from './card-rights';
 import { CardStandingService } from './card-standing.service';
@@ -38,6 +38,7 @@ import { PayMethodComponent } from './pay-method.component';
 @Component({
   selector: 'corvenna-edit-card',
   imports: [
+    CardPaymentComponent,
     CardStateLineComponent,
     DetailsCardComponent,
     HeaderComponent,
@@ -45,7 +46,6 @@ import { PayMethodComponent } from './pay-method.component';
     IconComponent,
     IonContent,
     LoadFailureComponent,
-    PaymentMarksComponent,
     PlaceholderComponent,
     TranslatePipe,
   ],
@@ -105,7 +105,6 @@ export class EditCardPage {
   /** "SEAT IBIZA - 4321BCD" */
   protected readonly vehicleName = (card: QuaylineCard) =>
     [card.vehicleBrand && cardTitle(card), card.vehicleLicense].filter(Boolean).join(' - ');
-  protected readonly paymentNumber = paymentNumber;
   protected readonly discountPlace = discountPlace;
   protected readonly vehicleKind = ({ vehicleType }: QuaylineCard) =>
     vehicleKindOfCard(vehicleType).name;

@@ -1,15 +1,15 @@
 import { Component, input, output } from '@angular/core';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { CardPaymentComponent } from '../card-payment.component';
 import { CardStateLineComponent } from '../card-state-line.component';
-import { cardIcon, holderName, paymentNumber } from '../card-texts';
-import { PaymentMarksComponent } from '../payment-marks.component';
+import { cardIcon, holderName } from '../card-texts';
 import { ResidentBadgeComponent } from '../resident-badge.component';
 
 /** Cards one below the other, each leading to its page. */
 @Component({
   selector: 'app-card-rows',
-  imports: [CardStateLineComponent, IconComponent, PaymentMarksComponent, ResidentBadgeComponent],
+  imports: [CardPaymentComponent, CardStateLineComponent, IconComponent, ResidentBadgeComponent],
   template: `
     @for (card of cards(); track card.quaylineId) {
       <button type="button" class="row" (click)="chosen.emit(card)">
@@ -19,10 +19,7 @@ import { ResidentBadgeComponent } from '../resident-badge.component';
           <strong>{{ card.alias }}</strong>
           <span class="quiet small">{{ nameOf(card) }}</span>
           @if (card.cardNumber) {
-            <span class="payment small">
-              <app-payment-marks [method]="card.paymentMethod" />
-              <span>{{ numberOf(card.cardNumber) }}</span>
-            </span>
+            <app-card-payment class="small" [method]="card" />
           }
           <app-resident-badge [card]="card" />
         </span>
@@ -39,17 +36,8 @@ import { ResidentBadgeComponent } from '../resident-badge.component';
       overflow-wrap: anywhere;
     }
 
-    .payment {
-      display: flex;
-      gap: 6px;
-      align-items: center;
-      max-inline-size: 100%;
-
-      > :last-child {
-        overflow: hidden;
-        text-overflow: ellipsis;
-        white-space: nowrap;
-      }
+    app-card-payment {
+      white-space: nowrap;
     }
   `,
   host: { class: 'card' },
@@ -59,6 +47,5 @@ export class CardRowsComponent {
   readonly chosen = output<QuaylineCard>();
 
   protected readonly nameOf = holderName;
-  protected readonly numberOf = paymentNumber;
   protected readonly iconOf = cardIcon;
 }

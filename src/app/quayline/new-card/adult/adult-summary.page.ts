@@ -3,20 +3,19 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
-import { paymentNumber } from '../../cards/card-texts';
+import { CardPaymentComponent } from '../../cards/card-payment.component';
 import { DetailsCardComponent } from '../../cards/details-card.component';
 import { HolderDetailsComponent } from '../../cards/holder-details.component';
-import { PaymentMarksComponent } from '../../cards/payment-marks.component';
 import { AdultCardWizard } from './adult-wizard';
 
 /** All that was told of another adult's card, to be corrected or sent. */
 @Component({
   selector: 'corvenna-adult-summary',
   imports: [
+    CardPaymentComponent,
     DetailsCardComponent,
     HolderDetailsComponent,
     IonContent,
-    PaymentMarksComponent,
     TranslatePipe,
   ],
   template: `
@@ -33,10 +32,7 @@ import { AdultCardWizard } from './adult-wizard';
             (modified)="wizard.correct('payment-method')"
           >
             @if (adult.paymentMethod; as method) {
-              <p class="payment">
-                <app-payment-marks [method]="method.paymentMethod" />
-                <strong>{{ paymentNumber(method.cardNumber) }}</strong>
-              </p>
+              <app-card-payment class="strong" [method]="method" />
             }
           </app-details-card>
           <app-details-card [heading]="texts + 'DETAIL_CARD'" (modified)="wizard.correct('alias')">
@@ -59,13 +55,6 @@ import { AdultCardWizard } from './adult-wizard';
       </button>
     </footer>
   `,
-  styles: `
-    .payment {
-      display: flex;
-      gap: 8px;
-      align-items: center;
-    }
-  `,
 })
 export class AdultSummaryPage {
   protected readonly wizard = inject(AdultCardWizard);
@@ -73,7 +62,6 @@ export class AdultSummaryPage {
 
   protected readonly texts = 'FOR_OTHER_ADULT.SUMMARY.';
   protected readonly adult = toSignal(this.wizard.choices.data$);
-  protected readonly paymentNumber = paymentNumber;
 
   protected create(): void {
     this.analytics.logPersonalDataConfirmedQuayline();

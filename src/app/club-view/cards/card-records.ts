@@ -136,17 +136,17 @@ export function holderOfMember(member: MemberProfile): CardHolderData {
   };
 }
 
+/** Of a member's cards, one that they have made for themselves. */
+export const isOwnCard = ({ enabled, userType }: QuaylineCard): boolean =>
+  enabled && userType === CardUserType.own;
+
 /** The card that tells who the member is: their own, or else one that they have accepted. */
-export function ownCard(
+export const ownCard = (
   cards: readonly QuaylineCard[],
   document: string,
-): QuaylineCard | undefined {
-  const accepted = cards.filter(({ enabled }) => enabled);
-  return (
-    accepted.find(({ userType }) => userType === CardUserType.own) ??
-    accepted.find(
-      ({ userType, documentNumber }) =>
-        userType === CardUserType.other && documentNumber === document,
-    )
+): QuaylineCard | undefined =>
+  cards.find(isOwnCard) ??
+  cards.find(
+    ({ enabled, userType, documentNumber }) =>
+      enabled && userType === CardUserType.other && documentNumber === document,
   );
-}

@@ -3,11 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map, type Observable, of } from 'rxjs';
+import { of } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { isOwnCard } from '../../../club-view/cards/card-records';
 import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { CardKind, CardUserType } from '../../../core/quayline/card-kinds';
+import { CardKind } from '../../../core/quayline/card-kinds';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import type { QuaylineActivation } from '../../../core/quayline/quayline-activation';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
@@ -105,9 +106,9 @@ export class NewCardPage {
   }
 
   protected begin({ kind, flow }: Choice): void {
-    const isFirst$: Observable<boolean> =
-      kind === CardKind.mine ? this.loading.during(this.hasNoOwnCard()) : of(false);
-    isFirst$.subscribe((isFirst) => {
+    const cards$ = kind === CardKind.mine ? this.cards.getListCardData() : of(null);
+    this.loading.during(cards$).subscribe((cards) => {
+      const isFirst = cards?.some(isOwnCard) === false;
       this.flows.setDataFlow(isFirst ? 'new-activation-ocr' : flow);
       const page = isFirst ? [kind, 'first-one'] : [kind];
       void this.router.navigate(['/quay-line/manage-card/new-card', ...page]);
@@ -118,15 +119,5 @@ export class NewCardPage {
   private forget(): void {
     for (const holder of this.holders) holder.clear();
     this.saves.forgetAttempt();
-  }
-
-  private hasNoOwnCard(): Observable<boolean> {
-    return this.cards
-      .getListCardData()
-      .pipe(
-        map((cards) =>
-          cards.every(({ userType, enabled }) => userType !== CardUserType.own || !enabled),
-        ),
-      );
   }
 }

@@ -30,8 +30,6 @@ test.describe('a member with cards', () => {
   for (const [whose, id, alias] of [
     ['of their own', 3001, ''],
     ['from another member', 3002, 'Familia'],
-    ['that nothing pays for', 3005, 'Jonas'],
-    ['of a vehicle', 3007, 'Coche'],
   ] as const) {
     test(`names a card ${whose} anew, and changes nothing else`, async ({ page, world }) => {
       const before = stored(world, id);

@@ -1,3 +1,4 @@
+import { CustomerDataForm } from '../../core/club/customer-data';
 import { notice } from '../../ui-kit/dialog/notice.component';
 
 const texts = 'COMMON.MODALS.CONFIRM_DELETE.';
@@ -17,6 +18,6 @@ const question = (icon: 'corvenna-passenger' | 'corvenna-blue-car-big', heading:
 
 /** Asked before anything is removed. It lies over the form, which is still there for whoever says no. */
 export const confirmDelete = {
-  companion: question('corvenna-passenger', 'TEXT1'),
-  vehicle: question('corvenna-blue-car-big', 'TEXT2'),
+  [CustomerDataForm.companion]: question('corvenna-passenger', 'TEXT1'),
+  [CustomerDataForm.vehicle]: question('corvenna-blue-car-big', 'TEXT2'),
 };

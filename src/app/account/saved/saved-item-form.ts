@@ -1,7 +1,6 @@
 import { Directive, inject, input } from '@angular/core';
 import { filter, type Observable } from 'rxjs';
 import {
-  type CustomerDataForm,
   type CustomerDataItem,
   CustomerDataMethod,
   emptyItems,
@@ -9,12 +8,18 @@ import {
 import { SavedDataService } from '../../core/club/saved-data.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { confirmDelete } from './confirm-delete';
 
-/** Adds something that the club keeps for the member, or changes or removes it. It closes when that is done. */
+/**
+ * Adds something that the club keeps for the member, or changes or removes it. It closes when that is done.
+ * What all of them show is `app-saved-item`.
+ */
 @Directive()
 export abstract class SavedItemForm<Data extends object> extends ModalBase<void> {
   private readonly savedData = inject(SavedDataService);
   private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
 
   /** What was sent of something new. Whoever sends again may have corrected it. */
   private tried: Data | undefined;
@@ -22,7 +27,9 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
   /** What is changed; nothing for something new. */
   readonly item = input<CustomerDataItem<Data>>();
 
-  protected abstract readonly kind: (typeof CustomerDataForm)[keyof typeof CustomerDataForm];
+  protected abstract readonly kind: keyof typeof confirmDelete;
+  /** Where its texts begin. */
+  abstract readonly texts: string;
 
   protected write(data: Data): void {
     if (this.item()) return this.change(data, CustomerDataMethod.put);
@@ -30,8 +37,9 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
     this.tried = data;
   }
 
-  protected removeAfter(question$: Observable<boolean>): void {
-    question$
+  remove(): void {
+    this.modals
+      .show('internalWhite', confirmDelete[this.kind])
       .pipe(filter(Boolean))
       .subscribe(() => this.change(emptyItems[this.kind] ?? {}, CustomerDataMethod.delete));
   }

@@ -1,9 +1,12 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal, type Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import { SavedDataService } from '../../core/club/saved-data.service';
 import { optional } from '../../core/utilities/streams';
+import type { ModalBase } from '../../ui-kit/dialog/modal-base';
+import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent, type IconName } from '../../ui-kit/icon/icon.component';
@@ -13,9 +16,20 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
 /** A page of things that the club keeps for the member: the cards given to it, or what they are good for. */
 @Component({
   selector: 'app-saved-list',
-  imports: [HeaderComponent, IconComponent, IonContent, LoadFailureComponent, PlaceholderComponent],
+  imports: [
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    LoadFailureComponent,
+    PlaceholderComponent,
+    TranslatePipe,
+  ],
   template: `
-    <app-header [heading]="heading()" [options]="header" (buttonPressed)="pulse($event)" />
+    <app-header
+      [heading]="texts() + 'TITLE' | translate"
+      [options]="header"
+      (buttonPressed)="pulse($event)"
+    />
     <ion-content>
       <div class="page">
         @if (hasFailed()) {
@@ -30,15 +44,15 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
         } @else if (count() === 0) {
           <section class="card">
             <corvenna-icon class="ring" [name]="icon()" />
-            <h2>{{ none() }}</h2>
-            <p class="quiet">{{ invitation() }}</p>
+            <h2>{{ texts() + none() | translate }}</h2>
+            <p class="quiet">{{ texts() + 'CREATE' | translate }}</p>
           </section>
         } @else if (isLoading()) {
           <app-placeholder shape="rows" [count]="2" />
         }
-        <button type="button" id="add" class="button" (click)="added.emit()">
+        <button type="button" id="add" class="button" (click)="add()">
           <corvenna-icon name="corvenna-plus" />
-          {{ addText() }}
+          {{ texts() + 'ADD' | translate }}
         </button>
       </div>
     </ion-content>
@@ -60,17 +74,18 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
 })
 export class SavedListComponent {
   private readonly savedData = inject(SavedDataService);
+  private readonly modals = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);
 
-  readonly heading = input.required<string>();
+  /** Where the texts of the page begin. */
+  readonly texts = input.required<string>();
+  /** Ends the key of the one that says that there is nothing yet. */
+  readonly none = input.required<string>();
+  readonly icon = input.required<IconName>();
   /** How many cards there are; undefined until that is known. */
   readonly count = input.required<number | undefined>();
-  readonly icon = input.required<IconName>();
-  /** Said in place of cards: that there are none, and why it is worth adding one. */
-  readonly none = input.required<string>();
-  readonly invitation = input.required<string>();
-  readonly addText = input.required<string>();
-  readonly added = output();
+  /** Asks for what is added. */
+  readonly form = input.required<Type<ModalBase<void>>>();
 
   protected readonly header: HeaderOptions = { buttons: { back: true, plus: true, chat: true } };
   protected readonly isLoading = signal(false);
@@ -92,7 +107,11 @@ export class SavedListComponent {
       .subscribe();
   }
 
+  protected add(): void {
+    this.modals.show('white', { childComponent: this.form(), cssClass: 'modal-100' });
+  }
+
   protected pulse(button: HeaderButton): void {
-    if (button === HeaderButton.plus) this.added.emit();
+    if (button === HeaderButton.plus) this.add();
   }
 }

@@ -29,6 +29,7 @@ import { RegistrationStatus, type SignUpDetails } from '../../booking/sign-up/si
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
 import { DocumentFieldsComponent } from '../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../booking-view/person/expiry-fields.component';
+import { NameFieldsComponent } from '../../booking-view/person/name-fields.component';
 import { ResidenceFieldsComponent } from '../../booking-view/person/residence-fields.component';
 import { RouteEndsComponent } from '../../booking-view/routes/route-ends.component';
 import { SignUpRefusalComponent } from '../../booking-view/sign-up/sign-up-refusal.component';
@@ -72,6 +73,7 @@ import { SignupSuccessfulComponent } from './signup-successful.component';
     HeaderComponent,
     IconComponent,
     IonContent,
+    NameFieldsComponent,
     PhoneFieldsComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,

@@ -9,6 +9,7 @@ import { filter, forkJoin, of, switchMap } from 'rxjs';
 import { ResidencePlaceId } from '../../../booking/codes/residence-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { AvatarComponent } from '../../../club-view/avatar/avatar.component';
 import { CodeQuestionService } from '../../../club-view/code-entry/code-question.service';
@@ -65,6 +66,7 @@ const REFUSED = '409.24';
     IonContent,
     LoadFailureComponent,
     MarkedPipe,
+    NameFieldsComponent,
     PhoneFieldsComponent,
     PlaceholderComponent,
     RadioFieldComponent,

@@ -17,6 +17,7 @@ import { BenefitOptions } from '../../../booking/codes/benefit-codes';
 import { DocumentTypeCode, SupportingDocuments } from '../../../booking/codes/document-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { tidyDocument } from '../../../booking-view/person/tidy-document';
 import { CustomerDataForm, type TravelCompanion } from '../../../core/club/customer-data';
@@ -30,16 +31,14 @@ import { MunicipalitiesService } from '../../../core/reference/municipalities.se
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { required } from '../../../core/utilities/streams';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
-import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { focusMistake } from '../../../ui-kit/field/focus-mistake';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { confirmDelete } from '../confirm-delete';
 import { SavedItemForm } from '../saved-item-form';
+import { SavedItemComponent } from '../saved-item.component';
 import {
   companionRecord,
   createCompanionForm,
@@ -52,14 +51,15 @@ import {
   selector: 'app-add-partner-modal',
   imports: [
     DateComponent,
-    DialogComponent,
     DocumentFieldsComponent,
     ExpiryFieldsComponent,
     FieldComponent,
     IconComponent,
+    NameFieldsComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,
+    SavedItemComponent,
     SelectComponent,
     TranslatePipe,
   ],
@@ -67,14 +67,13 @@ import {
   styleUrl: '../saved-form.scss',
 })
 export class CompanionFormComponent extends SavedItemForm<TravelCompanion> implements OnInit {
-  private readonly modals = inject(ModalService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly language = currentLanguage(inject(TranslateService));
 
   protected readonly kind = CustomerDataForm.companion;
-  protected readonly texts = 'COMMON.MODALS.MODAL_EDIT_PARTNER.';
+  readonly texts = 'COMMON.MODALS.MODAL_EDIT_PARTNER.';
   protected readonly labels = 'CHECKOUT.PASSENGER.LABELS.';
   protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
 
@@ -143,9 +142,5 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
     this.form.markAllAsTouched();
     if (this.form.invalid) return focusMistake(this.element);
     this.write(companionRecord(this.form, this.item()?.data));
-  }
-
-  protected deletePartner(): void {
-    this.removeAfter(this.modals.show('internalWhite', confirmDelete.companion));
   }
 }

@@ -8,13 +8,10 @@ import { VehicleKind } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
 import { CarFieldsComponent } from '../../../booking-view/vehicles/car-fields.component';
 import { CustomerDataForm, type SavedVehicle } from '../../../core/club/customer-data';
-import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
-import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
-import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { confirmDelete } from '../confirm-delete';
 import { SavedItemForm } from '../saved-item-form';
+import { SavedItemComponent } from '../saved-item.component';
 
 /** What a member's own vehicle can be. */
 const kinds: readonly VehicleKind[] = [
@@ -29,18 +26,16 @@ const kinds: readonly VehicleKind[] = [
   selector: 'app-add-vehicle-modal',
   imports: [
     CarFieldsComponent,
-    DialogComponent,
     FieldComponent,
-    IconComponent,
     ReactiveFormsModule,
+    SavedItemComponent,
     SelectComponent,
     TranslatePipe,
   ],
   providers: [CarSearch],
   template: `
-    @let title = texts + (item() ? 'HEADER' : 'HEADER2') | translate;
-    <corvenna-dialog [heading]="title" (closed)="close()">
-      <form id="vehicle-form" [formGroup]="form" (ngSubmit)="save()">
+    <app-saved-item [of]="this" [isOff]="!record()">
+      <form id="saved-item" [formGroup]="form" (ngSubmit)="save()">
         <section class="card group">
           <app-field
             [label]="texts + 'TYPE' | translate"
@@ -65,31 +60,16 @@ const kinds: readonly VehicleKind[] = [
             />
           </app-field>
         </section>
-        @if (item()) {
-          <button type="button" id="remove" class="button text" (click)="deleteVehicle()">
-            <corvenna-icon name="corvenna-bash-booking" />
-            {{ texts + 'DELETE' | translate }}
-          </button>
-        }
       </form>
-      <div actions class="actions">
-        <button type="button" class="button second" (click)="close()">
-          {{ 'COMMON.MODALS.MODAL_EDIT_PARTNER.CANCEL' | translate }}
-        </button>
-        <button id="save" class="button" form="vehicle-form" [disabled]="!record()">
-          {{ (item() ? 'COMMON.MODALS.MODAL_EDIT_PARTNER.SAVE' : texts + 'HEADER2') | translate }}
-        </button>
-      </div>
-    </corvenna-dialog>
+    </app-saved-item>
   `,
   styleUrl: '../saved-form.scss',
 })
 export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements OnInit {
-  private readonly modals = inject(ModalService);
   private readonly search = inject(CarSearch);
 
   protected readonly kind = CustomerDataForm.vehicle;
-  protected readonly texts = 'COMMON.MODALS.MODAL_EDIT_VEHICLE.';
+  readonly texts = 'COMMON.MODALS.MODAL_EDIT_VEHICLE.';
   protected readonly kinds = VehicleKinds.filter(({ kind }) => kinds.includes(kind)).map(
     ({ kind, name }) => ({ value: kind, text: name }),
   );
@@ -136,10 +116,6 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
   protected save(): void {
     const record = this.record();
     if (record) this.write(record);
-  }
-
-  protected deleteVehicle(): void {
-    this.removeAfter(this.modals.show('internalWhite', confirmDelete.vehicle));
   }
 
   /** A vehicle that stays what it is keeps its code: another one would be priced differently. */

@@ -8,6 +8,7 @@ import {
 import { ContactFieldsComponent } from '../../../booking-view/contact-data/contact-fields.component';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { SpecialAssistanceComponent } from '../../../booking-view/special-assistance/special-assistance.component';
 import type { Municipality } from '../../../core/reference/municipalities.service';
@@ -28,6 +29,7 @@ import type { Traveller } from './traveller';
     DocumentFieldsComponent,
     ExpiryFieldsComponent,
     FieldComponent,
+    NameFieldsComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,

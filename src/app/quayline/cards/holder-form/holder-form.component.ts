@@ -16,6 +16,7 @@ import { filter, map, type Observable } from 'rxjs';
 import { Provinces } from '../../../booking/codes/provinces';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
+import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { currentLanguage } from '../../../core/language/current-language';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -79,6 +80,7 @@ export interface HolderFormEnd {
     DocumentFieldsComponent,
     ExpiryFieldsComponent,
     FieldComponent,
+    NameFieldsComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
     ResidenceFieldsComponent,

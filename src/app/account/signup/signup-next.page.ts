@@ -1,19 +1,10 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  ElementRef,
-  ErrorHandler,
-  inject,
-  type Signal,
-  signal,
-} from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map, type Observable } from 'rxjs';
+import { map } from 'rxjs';
 import { EngagementService } from '../../booking/analytics/engagement.service';
 import { bookedLeg } from '../../booking/bookings/booked-leg';
 import { passengerOf } from '../../booking/bookings/booked-reservation';
@@ -43,7 +34,7 @@ import {
 } from '../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { DateUtils } from '../../core/utilities/date-utils';
-import { required } from '../../core/utilities/streams';
+import { requiredList } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
@@ -108,13 +99,17 @@ export class SignupNextPage {
     { initialValue: this.form.getRawValue() },
   );
 
-  protected readonly routes = listFrom(
+  protected readonly routes = requiredList(
     inject(RutasService)
       .obtenerDatos()
       .pipe(map((catalogue) => listRoutes(catalogue).map(({ route }) => route))),
   );
-  protected readonly municipalities = listFrom(inject(MunicipalitiesService).getMunicipalities());
-  private readonly nationalityList = listFrom(inject(MasterDimensionService).getNationalities());
+  protected readonly municipalities = requiredList(
+    inject(MunicipalitiesService).getMunicipalities(),
+  );
+  private readonly nationalityList = requiredList(
+    inject(MasterDimensionService).getNationalities(),
+  );
   protected readonly nationalities = computed(() =>
     clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
   );
@@ -189,6 +184,3 @@ export class SignupNextPage {
     return `${booking.reserva.localizadorReserva} ${day} ${from} - ${to}`;
   }
 }
-
-const listFrom = <T>(answer$: Observable<readonly T[]>): Signal<readonly T[]> =>
-  toSignal(answer$.pipe(required(inject(ErrorHandler))), { initialValue: [] });

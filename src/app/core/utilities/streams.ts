@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import type { ErrorHandler } from '@angular/core';
+import { ErrorHandler, inject, type Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import {
   catchError,
   EMPTY,
@@ -65,3 +66,7 @@ export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<read
       }),
     );
 }
+
+/** The same for a list that a page shows: empty until it is there. */
+export const requiredList = <T>(list$: Observable<readonly T[]>): Signal<readonly T[]> =>
+  toSignal(list$.pipe(required(inject(ErrorHandler))), { initialValue: [] });

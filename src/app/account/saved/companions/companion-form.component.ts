@@ -4,7 +4,6 @@ import {
   DestroyRef,
   effect,
   ElementRef,
-  ErrorHandler,
   inject,
   type OnInit,
   untracked,
@@ -30,7 +29,7 @@ import {
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { FormUtils } from '../../../core/utilities/form-utils';
-import { required } from '../../../core/utilities/streams';
+import { requiredList } from '../../../core/utilities/streams';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { focusMistake } from '../../../ui-kit/field/focus-mistake';
@@ -67,7 +66,6 @@ import {
   styleUrl: '../saved-form.scss',
 })
 export class CompanionFormComponent extends SavedItemForm<TravelCompanion> implements OnInit {
-  private readonly errorHandler = inject(ErrorHandler);
   private readonly destroyRef = inject(DestroyRef);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly language = currentLanguage(inject(TranslateService));
@@ -85,16 +83,14 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
   protected readonly tidy = computed(() => tidyDocument(this.entries().document));
 
-  private readonly nationalityList = toSignal(
-    inject(MasterDimensionService).getNationalities().pipe(required(this.errorHandler)),
-    { initialValue: [] },
+  private readonly nationalityList = requiredList(
+    inject(MasterDimensionService).getNationalities(),
   );
   protected readonly nationalities = computed(() =>
     clubNationalities(this.nationalityList(), this.language),
   );
-  protected readonly municipalities = toSignal(
-    inject(MunicipalitiesService).getMunicipalities().pipe(required(this.errorHandler)),
-    { initialValue: [] },
+  protected readonly municipalities = requiredList(
+    inject(MunicipalitiesService).getMunicipalities(),
   );
 
   protected readonly today = DateUtils.today();

@@ -1,7 +1,6 @@
 import {
   computed,
   effect,
-  ErrorHandler,
   inject,
   Injectable,
   signal,
@@ -27,7 +26,7 @@ import {
   MunicipalitiesService,
   type Municipality,
 } from '../../../core/reference/municipalities.service';
-import { optional, required } from '../../../core/utilities/streams';
+import { optional, requiredList } from '../../../core/utilities/streams';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { checkoutList } from '../checkout-list';
 import { residenceTypeOf } from '../residence/resident-box';
@@ -219,11 +218,9 @@ export class PassengerForms {
 /** Only residents tell where they live. */
 function followMunicipalities(trip: Signal<PassengerTrip>): Signal<readonly Municipality[]> {
   const service = inject(MunicipalitiesService);
-  return toSignal(
+  return requiredList(
     toObservable(computed(() => asksForResidence(trip()))).pipe(
       switchMap((isAsked) => (isAsked ? service.getMunicipalities() : EMPTY)),
-      required(inject(ErrorHandler)),
     ),
-    { initialValue: [] },
   );
 }

@@ -3,7 +3,6 @@ import {
   computed,
   DestroyRef,
   effect,
-  ErrorHandler,
   inject,
   input,
   type OnInit,
@@ -24,7 +23,7 @@ import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { FormUtils } from '../../../core/utilities/form-utils';
-import { required } from '../../../core/utilities/streams';
+import { requiredList } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -137,11 +136,8 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
       ? options
       : [{ value: location, text: 'SIGNUP_NEXT.PLACES.FOREIGN' }, ...options];
   });
-  protected readonly municipalities = toSignal(
-    inject(MunicipalitiesService)
-      .getMunicipalities()
-      .pipe(required(inject(ErrorHandler)), map(islandMunicipalities)),
-    { initialValue: [] },
+  protected readonly municipalities = requiredList(
+    inject(MunicipalitiesService).getMunicipalities().pipe(map(islandMunicipalities)),
   );
   protected readonly proofs = computed(() => residenceProofs(this.entries()));
 

@@ -1,4 +1,4 @@
-import { Component, computed, effect, ErrorHandler, inject, untracked } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,7 +11,7 @@ import { RouteEndsComponent } from '../../../booking-view/routes/route-ends.comp
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
-import { optional, required } from '../../../core/utilities/streams';
+import { optional, requiredList } from '../../../core/utilities/streams';
 import { CardWizard } from '../wizard/card-wizard';
 
 /** Asks guests who have typed their data which route they like best, before their card is accepted. */
@@ -52,12 +52,7 @@ export class PersonalizePage {
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
 
-  private readonly catalogue = toSignal(
-    inject(RutasService)
-      .obtenerDatos()
-      .pipe(required(inject(ErrorHandler))),
-    { initialValue: [] },
-  );
+  private readonly catalogue = requiredList(inject(RutasService).obtenerDatos());
   protected readonly routes = computed(() =>
     listRoutes(this.catalogue())
       .map(({ route }) => route)

@@ -1,4 +1,4 @@
-import { Component, computed, ErrorHandler, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,7 +11,7 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
-import { required } from '../../../core/utilities/streams';
+import { requiredList } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
@@ -96,11 +96,8 @@ export class BonusResidentPage {
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
   protected readonly provinces = Provinces.map(({ code, name }) => ({ value: code, text: name }));
-  protected readonly municipalities = toSignal(
-    inject(MunicipalitiesService)
-      .getMunicipalities()
-      .pipe(required(inject(ErrorHandler)), map(islandMunicipalities)),
-    { initialValue: [] },
+  protected readonly municipalities = requiredList(
+    inject(MunicipalitiesService).getMunicipalities().pipe(map(islandMunicipalities)),
   );
   protected readonly proofs = computed(() => residenceProofs(this.person() ?? {}));
 

@@ -77,6 +77,9 @@ const otherNames: readonly Province[] = [
   { code: 'VZ', name: 'Bizkaia' },
 ];
 
+/** As a list offers them. */
+export const provinceOptions = Provinces.map(({ code, name }) => ({ value: code, text: name }));
+
 /** Under any of its names, in capitals or not. */
 export function provinceOf(name: string): Province | undefined {
   const wanted = name.trim().toUpperCase();

@@ -48,12 +48,13 @@ export const routeBetween = (
 ): RouteEntry | undefined =>
   routes.find(({ puertoOrigen, puertoDestino }) => puertoOrigen === from && puertoDestino === to);
 
-/** The routes with the typed text anywhere in the name of that end; blanks find all of them. */
+/** The routes with the typed text anywhere in the name of that end: none without a text, all by blanks. */
 export function findRoutes(
   routes: readonly ListedRoute[],
   typed: string,
   end: RouteEnd,
 ): readonly RouteEntry[] {
+  if (!typed) return [];
   const wanted = StringUtils.toPlain(typed);
   return routes
     .filter(({ route, plain }) => !wanted || (plain[end].includes(wanted) && !isUnsold(route)))

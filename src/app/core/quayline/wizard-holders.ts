@@ -3,6 +3,7 @@ import { DateUtils } from '../utilities/date-utils';
 import type { CardHolderData, VehicleCardData } from './wizard-data';
 import { WizardHolder } from './wizard-holder';
 
+const neus = { name: 'Neus', firstSurname: 'Prats', secondSurname: 'Oliver' };
 const paypal = (cardNumber: string) => ({
   quaylinePaymentId: 0,
   paymentType: 'PAYPAL',
@@ -23,9 +24,7 @@ const formentera = {
 export class MyDataService extends WizardHolder<CardHolderData> {
   protected override sample(): CardHolderData {
     return {
-      name: 'Neus',
-      firstSurname: 'Prats',
-      secondSurname: 'Oliver',
+      ...neus,
       paymentMethod: paypal('neus@example.com'),
       aliasCard: 'Trabajo',
       checked: true,
@@ -39,9 +38,7 @@ export class FirstCardService extends WizardHolder<CardHolderData> {
   protected override sample(): CardHolderData {
     return {
       ...minor(),
-      name: 'Neus',
-      firstSurname: 'Prats',
-      secondSurname: 'Oliver',
+      ...neus,
       location: 'IB',
       bonusData: formentera,
     };

@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { Provinces } from '../../../booking/codes/provinces';
+import { provinceOptions, Provinces } from '../../../booking/codes/provinces';
 import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
@@ -41,9 +41,7 @@ export class PostalAddressComponent extends ModalBase<boolean> implements OnInit
     municipality: ['', Validators.required],
   });
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
-  protected readonly provinces = byName(
-    Provinces.map(({ code, name }) => ({ value: code, text: name })),
-  );
+  protected readonly provinces = byName(provinceOptions);
 
   ngOnInit(): void {
     const known = addressOf(this.member());

@@ -86,8 +86,10 @@ export class FavouriteRouteModalComponent extends ModalBase<void> implements OnI
   private readonly wanted = signal('');
   /** None any more as soon as something else is typed. */
   protected readonly chosen = signal<RouteEntry | undefined>(undefined);
-  protected readonly sources = computed(() => this.find('origen'));
-  protected readonly destinations = computed(() => this.find('destino'));
+  protected readonly sources = computed(() => findRoutes(this.routes(), this.wanted(), 'origen'));
+  protected readonly destinations = computed(() =>
+    findRoutes(this.routes(), this.wanted(), 'destino'),
+  );
   protected readonly isNothingFound = computed(
     () => this.wanted() !== '' && !this.sources().length && !this.destinations().length,
   );
@@ -124,9 +126,5 @@ export class FavouriteRouteModalComponent extends ModalBase<void> implements OnI
       port_to: route.puertoDestino,
     });
     this.loading.during(saving).subscribe(() => this.close());
-  }
-
-  private find(end: 'origen' | 'destino'): readonly RouteEntry[] {
-    return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
   }
 }

@@ -70,8 +70,10 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   protected readonly typed = signal('');
   /** One or two letters say too little: what was found before them stays. */
   protected readonly wanted = signal('');
-  protected readonly destinations = computed(() => this.find('destino'));
-  protected readonly sources = computed(() => this.find('origen'));
+  protected readonly destinations = computed(() =>
+    findRoutes(this.routes(), this.wanted(), 'destino'),
+  );
+  protected readonly sources = computed(() => findRoutes(this.routes(), this.wanted(), 'origen'));
   protected readonly isNothingFound = computed(
     () =>
       this.wanted() &&
@@ -106,10 +108,6 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
       this.reservations.setCleanTotals();
       void this.navigation.navigateForward('/when-go');
     }
-  }
-
-  private find(end: 'origen' | 'destino'): readonly RouteEntry[] {
-    return this.wanted() ? findRoutes(this.routes(), this.wanted(), end) : [];
   }
 
   protected loadCatalogue(): void {

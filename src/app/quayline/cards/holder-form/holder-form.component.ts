@@ -12,7 +12,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { filter, map, type Observable } from 'rxjs';
-import { Provinces } from '../../../booking/codes/provinces';
+import { provinceOptions } from '../../../booking/codes/provinces';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
 import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
@@ -129,12 +129,11 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   protected readonly documentTypes = documentTypes;
   protected readonly nationalities = cardNationalities(this.language);
   protected readonly provinces = computed(() => {
-    const options = Provinces.map(({ code, name }) => ({ value: code, text: name }));
     const { location } = this.holder();
     // A scanner has read the address of somebody who lives abroad.
-    return !location || options.some(({ value }) => value === location)
-      ? options
-      : [{ value: location, text: 'SIGNUP_NEXT.PLACES.FOREIGN' }, ...options];
+    return !location || provinceOptions.some(({ value }) => value === location)
+      ? provinceOptions
+      : [{ value: location, text: 'SIGNUP_NEXT.PLACES.FOREIGN' }, ...provinceOptions];
   });
   protected readonly municipalities = requiredList(
     inject(MunicipalitiesService).getMunicipalities().pipe(map(islandMunicipalities)),

@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, switchMap } from 'rxjs';
-import { Provinces } from '../../../booking/codes/provinces';
+import { provinceOptions } from '../../../booking/codes/provinces';
 import { ResidenceFieldsComponent } from '../../../booking-view/person/residence-fields.component';
 import { ISLANDS } from '../../../club-view/cards/card-records';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -95,7 +95,7 @@ export class BonusResidentPage {
     }),
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
-  protected readonly provinces = Provinces.map(({ code, name }) => ({ value: code, text: name }));
+  protected readonly provinces = provinceOptions;
   protected readonly municipalities = requiredList(
     inject(MunicipalitiesService).getMunicipalities().pipe(map(islandMunicipalities)),
   );

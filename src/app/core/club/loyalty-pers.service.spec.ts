@@ -36,8 +36,11 @@ describe('a change of the member', () => {
     expect(userData).toMatchObject({ nombre: 'JOANA', sexo: 'O', prefijoTelefono: '34' });
   });
 
-  it('is never made on top of a record that could not be read', async () => {
-    world.interruptions.push({ path: 'member-by-id', status: 503 });
+  it.each([
+    ['could not be read', { status: 503 }],
+    ['says nothing', { body: {} }],
+  ])('is never made on top of a record that %s', async (_what, interruption) => {
+    world.interruptions.push({ path: 'member-by-id', ...interruption });
     await expect(firstValueFrom(club.updateMember({ firstname: 'JOANA' }))).rejects.toThrow();
     expect(writes()).toEqual([]);
   });

@@ -6,6 +6,7 @@ import {
   CommunicationService,
   type Query,
 } from '../http/communication.service';
+import { whole } from '../http/whole-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { type CommunicationQuery, EVERYTHING, type LoyaltyCommunication } from './communication';
 import type { CustomerDataChange, CustomerDataItem } from './customer-data';
@@ -49,7 +50,9 @@ export class LoyaltyService {
   memberById(
     request: { readonly additionalData?: true; readonly addressData?: true } = {},
   ): Observable<LoyaltyMember> {
-    return this.post(api`loyalty/user/member-by-id`, request);
+    return this.post<LoyaltyMember>(api`loyalty/user/member-by-id`, request).pipe(
+      whole('member-by-id', ['firstname']),
+    );
   }
 
   memberBalance(): Observable<MemberBalance[]> {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import {
@@ -112,8 +113,10 @@ export class DeepLinkService {
     // Anybody can write a link. As a part of a path a "?" is a letter, as an address it would begin a
     // query, and pages obey theirs.
     this.lastPage = route ? [route] : ['/', name];
-    this.router.navigate(this.lastPage).catch(({ code }) => {
-      console.warn('Deep Link Service - goToRoute()', code);
+    this.router.navigate(this.lastPage).catch((error) => {
+      // The page is there, and what it opens with isn't.
+      if (error instanceof HttpErrorResponse) throw error;
+      console.warn('Deep Link Service - goToRoute()', error.code);
     });
   }
 }

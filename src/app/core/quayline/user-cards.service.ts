@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { defer, map, type Observable } from 'rxjs';
 import { DeviceService } from '../device/device.service';
 import { api, CommunicationService, type Query } from '../http/communication.service';
+import { whole } from '../http/whole-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import type {
   QuaylineCardRequest,
@@ -37,7 +38,7 @@ export class UserCardsService {
   getCardById(id: number): Observable<QuaylineCard> {
     return this.communication
       .get<QuaylineCardRecord>(api`quayline/card/${id}`, this.reader())
-      .pipe(map(cardOf));
+      .pipe(whole('quayline/card', ['quaylineId']), map(cardOf));
   }
 
   /** The holder comes first, and the vehicle of a vehicle's card before the holder. */

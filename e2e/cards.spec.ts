@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { removeCards } from '../sandbox/quayline/cards.ts';
 import { asked, expect, test } from './app.ts';
+import { card } from './cards.ts';
 import { signedIn } from './members.ts';
 import { pressBack } from './phone.ts';
 
@@ -9,8 +10,6 @@ const cardList = '/quay-line/manage-card/list';
 const methods = '/quay-line/payment-methods/list';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const card = (page: Page, alias: string) =>
-  page.locator('app-card-rows button', { hasText: alias });
 const method = (page: Page, name: string) =>
   page.locator('corvenna-radio-button-list .card', { hasText: name });
 const understood = (page: Page) => page.getByRole('button', { name: 'Understood' });

@@ -3,6 +3,7 @@ import { cardById, cardRecord, changeCard } from '../sandbox/quayline/cards.ts';
 import { customers } from '../sandbox/members/seeded-members.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
+import { button, card } from './cards.ts';
 import { signedIn } from './members.ts';
 import { pressBack } from './phone.ts';
 
@@ -14,7 +15,6 @@ const stored = (world: World, id: number) => cardRecord(world, cardById(world, S
 /** Also under a dialog, out of reach. */
 const part = (page: Page, heading: string) =>
   page.locator('app-details-card', { hasText: heading });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true });
 const failure = (page: Page) => page.getByText('An unexpected error has occurred.');
@@ -24,7 +24,7 @@ test.describe('a member with cards', () => {
 
   const openFromList = async (page: Page, tab: string, alias: string) => {
     await page.getByRole('tab', { name: tab }).click();
-    await page.locator('app-card-rows button', { hasText: alias }).click();
+    await card(page, alias).click();
   };
 
   for (const [whose, id, alias] of [
@@ -60,7 +60,7 @@ test.describe('a member with cards', () => {
     world.quayline.terms.set(customers.ana, { quaylineMaxQRs: 5 });
     await page.reload();
     await page.getByRole('tab', { name: 'Other passengers' }).click();
-    const nora = page.locator('app-card-rows button', { hasText: 'Nora' });
+    const nora = card(page, 'Nora');
     await expect(nora).toContainText('Temporarily blocked by Ana');
     await nora.click();
     await button(page, 'Unblock card').click();

@@ -2,18 +2,15 @@ import type { Page } from '@playwright/test';
 import { cardById, cardRecord, changeCard, removeCards } from '../sandbox/quayline/cards.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
+import { button, card, proveResidence, scanDocument } from './cards.ts';
 import { signedIn } from './members.ts';
-import { proveResidence, scanDocument } from './new-cards.ts';
 import { openLink } from './phone.ts';
 import { choose } from './travellers.ts';
 
 const cardList = '/quay-line/manage-card/list';
 const chooser = '/quay-line/manage-card/new-card';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-const card = (page: Page, alias: string) =>
-  page.locator('app-card-rows button', { hasText: alias });
 const failure = (page: Page) => page.getByText('An unexpected error has occurred.');
 
 test.describe('a member with cards', () => {

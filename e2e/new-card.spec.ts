@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+import { button, card, field, proveResidence, scanDocument } from './cards.ts';
 import { signedIn } from './members.ts';
-import { field, proveResidence, scanDocument } from './new-cards.ts';
 import { choose, pickDay } from './travellers.ts';
 
 const chooser = '/quay-line/manage-card/new-card';
 const cardList = '/quay-line/manage-card/list';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const card = (page: Page, alias: string) =>
-  page.locator('app-card-rows button', { hasText: alias });
 const isChosen = (page: Page, name: string) =>
   expect(page.getByRole('radio', { name })).toBeChecked();
 

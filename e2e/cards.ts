@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test';
 import { choose } from './travellers.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** In the list of cards. */
+export const card = (page: Page, alias: string) =>
+  page.locator('app-card-rows button', { hasText: alias });
 
 /** Lays a document before the camera that the browser plays. */
 export async function scanDocument(page: Page, document: string) {

@@ -1,23 +1,14 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import {
-  defaultIfEmpty,
-  filter,
-  first,
-  forkJoin,
-  map,
-  merge,
-  type Observable,
-  switchMap,
-  toArray,
-} from 'rxjs';
-import { ChallengeId, EVERYTHING, type LoyaltyCommunication } from '../../core/club/communication';
+import { defaultIfEmpty, filter, first, forkJoin, map, merge, switchMap, toArray } from 'rxjs';
+import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
+import { ChallengeId } from '../../core/club/communication';
 import { LoyaltyPersService } from '../../core/club/loyalty-pers.service';
-import { LoyaltyService } from '../../core/club/loyalty.service';
-import { loggable } from '../../core/errors/loggable';
+import { memberAnswer } from '../../core/member/member-answer';
 import { MasterDimensionService } from '../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { optional } from '../../core/utilities/streams';
@@ -52,67 +43,57 @@ import { ProfileChallengeComponent } from './profile-challenge.component';
     />
     <ion-content>
       <div class="page">
-        @if (hasFailed()) {
+        @if (data.hasFailed()) {
           <app-load-failure
             heading="PERSONAL_DATA.FAILED"
-            [isSmall]="isLoaded()"
-            (retried)="load()"
+            [isSmall]="data.value() !== null"
+            (retried)="data.refresh()"
           />
         }
-        @if (isLoaded() && member(); as member) {
-          @if (challenge(); as challenge) {
+        @if (data.value() && member(); as member) {
+          @if (data.value()?.challenge; as challenge) {
             <app-personal-data-points class="card" [challenge]="challenge" />
           }
           <app-personal-data-user-data class="card" [member]="member" />
           <app-personal-data-user-password class="card" />
-          <app-personal-data-address class="card" [member]="member" (changed)="load()" />
+          <app-personal-data-address class="card" [member]="member" (changed)="data.refresh()" />
           <button type="button" class="button text" (click)="dropOut()">
             {{ 'MY_ACCOUNT.UNSUBSCRIBE' | translate }}
           </button>
-        } @else if (!hasFailed()) {
+        } @else if (!data.hasFailed()) {
           <app-placeholder shape="rows" />
         }
       </div>
     </ion-content>
   `,
 })
-export class PersonalDataPage {
+export class PersonalDataPage implements ViewWillEnter {
   private readonly club = inject(LoyaltyPersService);
-  private readonly loyalty = inject(LoyaltyService);
+  private readonly challenges = inject(MemberChallengesService).challenges;
   private readonly dimensions = inject(MasterDimensionService);
   private readonly municipalities = inject(MunicipalitiesService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
-  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly member = toSignal(this.club.dataLoyaltyPers$, { requireSync: true });
-  protected readonly challenge = signal<LoyaltyCommunication | undefined>(undefined);
-  protected readonly isLoaded = signal(false);
-  protected readonly hasFailed = signal(false);
+  /** All at once, so that nothing moves when it comes. */
+  protected readonly data = memberAnswer('the data of the member', () =>
+    forkJoin({
+      challenge: this.challenges.load().pipe(
+        optional("the profile's challenge"),
+        map(({ all }) => all.find((one) => one.communication_id === ChallengeId.completeData)),
+        defaultIfEmpty(undefined),
+      ),
+      member: this.club.loadMember(),
+      placeNames: merge(
+        this.dimensions.getNationalities(),
+        this.municipalities.getMunicipalities(),
+      ).pipe(optional('the names of places'), toArray()),
+    }),
+  );
 
   ionViewWillEnter(): void {
-    this.load();
-  }
-
-  /** All at once, so that nothing moves when it comes. */
-  protected load(): void {
-    const placeNames$ = merge(
-      this.dimensions.getNationalities(),
-      this.municipalities.getMunicipalities(),
-    ).pipe(optional('the names of places'), toArray());
-    forkJoin([this.findChallenge(), this.club.loadMember(), placeNames$])
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: ([challenge]) => {
-          this.challenge.set(challenge);
-          this.isLoaded.set(true);
-          this.hasFailed.set(false);
-        },
-        error: (error: unknown) => {
-          console.warn('Without the data of the member:', loggable(error));
-          this.hasFailed.set(true);
-        },
-      });
+    this.data.refresh();
   }
 
   /** The farewell stands over the page that whoever has left is led to. */
@@ -125,15 +106,5 @@ export class PersonalDataPage {
         switchMap(() => arrived$),
       )
       .subscribe(() => this.modals.show('white', farewell));
-  }
-
-  private findChallenge(): Observable<LoyaltyCommunication | undefined> {
-    return this.loyalty
-      .customerList({ ...EVERYTHING, channelId: 3, location: 9, show: 'ACTIVE' })
-      .pipe(
-        optional("the profile's challenge"),
-        map((all) => all.filter((one) => one.communication_id === ChallengeId.completeData).at(-1)),
-        defaultIfEmpty(undefined),
-      );
   }
 }

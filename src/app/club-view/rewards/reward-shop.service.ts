@@ -7,14 +7,7 @@ import { memberAnswer } from '../../core/member/member-answer';
 export class RewardShopService {
   private readonly club = inject(LoyaltyService);
 
-  private readonly answer = memberAnswer('the points shop', () =>
+  readonly products = memberAnswer('the points shop', () =>
     this.club.getRewardSegments({ platform: 'web' }),
   );
-  /** Null as long as nobody knows. */
-  readonly products = this.answer.value;
-  readonly hasFailed = this.answer.hasFailed;
-
-  refresh(): void {
-    this.answer.refresh();
-  }
 }

@@ -22,10 +22,10 @@ import {
   tap,
 } from 'rxjs';
 import { CardBannerComponent } from '../../club-view/cards/card-banner.component';
+import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import { PhoneCheckService } from '../../club-view/phone-check/phone-check.service';
 import { levelOf } from '../../club-view/points/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
-import { EVERYTHING } from '../../core/club/communication';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
@@ -99,7 +99,10 @@ export class MemberAccountComponent {
   protected readonly expiryDate = computed(() =>
     DateUtils.toFormat(this.expiring()?.date, 'DD/MM/YYYY'),
   );
-  protected readonly activeChallenges = signal(0);
+  private readonly challenges = inject(MemberChallengesService).challenges;
+  protected readonly activeChallenges = computed(
+    () => this.challenges.value()?.all.filter(isActiveChallenge).length,
+  );
   protected readonly newOffers = toSignal(inject(OfferStorageService).getOfferAvailable$());
 
   private readonly quayline = toSignal(inject(StorageService).getActivatedQuayline());
@@ -182,9 +185,7 @@ export class MemberAccountComponent {
             this.members.changeProfile({ nombre: firstname }, profileImg),
           ),
         ),
-      this.club
-        .customerList({ ...EVERYTHING, channelId: 3, show: 'ACTIVE' })
-        .pipe(tap((all) => this.activeChallenges.set(all.filter(isActiveChallenge).length))),
+      this.challenges.load(),
     ];
     return merge(
       ...answers.map((answer$) =>

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { timesOf } from './challenge-lists';
+import { timesOf } from '../../club-view/challenges/challenge-lists';
 
 /** How often the member has met a challenge. */
 @Component({

@@ -3,6 +3,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChallengeDetailsComponent } from '../../club-view/challenges/challenge-details.component';
+import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -14,7 +15,6 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { ChallengeCompletedComponent } from './challenge-completed.component';
 import { CompleteChallengeCardComponent } from './complete-challenge-card.component';
 import { IncompleteChallengeCardComponent } from './incomplete-challenge-card.component';
-import { MemberChallengesService } from './member-challenges.service';
 
 /** What earns the member extra points, and what they have earned with it. */
 @Component({
@@ -36,11 +36,11 @@ import { MemberChallengesService } from './member-challenges.service';
         @if (challenges.hasFailed()) {
           <app-load-failure
             heading="MY_ACCOUNT.CHALLENGES_PAGE.FAILED"
-            [isSmall]="challenges.lists() !== null"
+            [isSmall]="challenges.value() !== null"
             (retried)="challenges.refresh()"
           />
         }
-        @if (challenges.lists(); as lists) {
+        @if (challenges.value(); as lists) {
           @if (lists.incompleted.length) {
             <h2>{{ texts + 'PENDING_CHALLENGES' | translate }}</h2>
             <p class="quiet">
@@ -79,7 +79,7 @@ import { MemberChallengesService } from './member-challenges.service';
 export class ChallengesPage implements ViewWillEnter {
   private readonly modals = inject(ModalService);
   private readonly member = inject(UserDataPersService).member;
-  protected readonly challenges = inject(MemberChallengesService);
+  protected readonly challenges = inject(MemberChallengesService).challenges;
 
   protected readonly texts = 'MY_ACCOUNT.CHALLENGES_PAGE.';
   protected readonly name = computed(() =>

@@ -8,15 +8,8 @@ import { daysOf, MovementPeriod } from './movement-period';
 export class MemberMovementsService {
   private readonly club = inject(LoyaltyService);
 
-  private readonly answer = memberAnswer('the movements of points', () =>
+  /** In the order of the club. */
+  readonly movements = memberAnswer('the movements of points', () =>
     this.club.memberActivities(daysOf(MovementPeriod.last12)),
   );
-
-  /** In the order of the club. Null as long as nobody knows. */
-  readonly movements = this.answer.value;
-  readonly hasFailed = this.answer.hasFailed;
-
-  refresh(): void {
-    this.answer.refresh();
-  }
 }

@@ -61,7 +61,7 @@ export class PointsMovementPage implements ViewWillEnter {
   private readonly club = inject(LoyaltyPersService);
   private readonly parameters = inject(ActivatedRoute).snapshot.paramMap;
   private readonly language = currentLanguage(inject(TranslateService));
-  protected readonly history = inject(MemberMovementsService);
+  protected readonly history = inject(MemberMovementsService).movements;
 
   protected readonly texts = 'POINTS_MOVEMENT.';
   protected readonly header: HeaderOptions = {
@@ -75,7 +75,7 @@ export class PointsMovementPage implements ViewWillEnter {
   ] as const;
   protected readonly view = signal<MovementView>('all');
   protected readonly years = computed(() => {
-    const movements = this.history.movements();
+    const movements = this.history.value();
     return movements && movementYears(movements, this.view(), this.language);
   });
   /** In the place of the tabs, until the member deletes the search. */

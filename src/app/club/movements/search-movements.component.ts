@@ -66,7 +66,7 @@ type Kind = (typeof kinds)[number];
 export class SearchMovementsComponent extends ModalBase<readonly LoyaltyActivity[] | null> {
   private readonly club = inject(LoyaltyService);
   private readonly loading = inject(LoadingService);
-  private readonly history = inject(MemberMovementsService);
+  private readonly history = inject(MemberMovementsService).movements;
   private readonly language = currentLanguage(inject(TranslateService));
 
   protected readonly texts = 'POINTS_MOVEMENT.';
@@ -76,7 +76,7 @@ export class SearchMovementsComponent extends ModalBase<readonly LoyaltyActivity
 
   /** Of last year's movements, each once. */
   private readonly names = computed(() => {
-    const names = this.history.movements()?.map((movement) => nameOf(movement, this.language));
+    const names = this.history.value()?.map((movement) => nameOf(movement, this.language));
     return [...new Set(names)].filter(Boolean).sort((one, other) => one.localeCompare(other));
   });
   protected readonly text = signal('');

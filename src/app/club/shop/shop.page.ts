@@ -41,7 +41,7 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
   `,
 })
 export class ShopPage implements ViewWillEnter {
-  protected readonly shop = inject(RewardShopService);
+  protected readonly shop = inject(RewardShopService).products;
   protected readonly points = inject(PointsBalanceService);
   private readonly trees = inject(AppConfigurationService).get('shop');
 
@@ -61,7 +61,7 @@ export class ShopPage implements ViewWillEnter {
     const tree = { all: undefined, corvenna: treeIdCorvenna, partners: treeIdPartner }[
       this.exchange()
     ];
-    const products = this.shop.products();
+    const products = this.shop.value();
     return tree ? products?.filter(({ jwhat }) => jwhat.treeId === tree) : products;
   });
 

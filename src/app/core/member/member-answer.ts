@@ -1,4 +1,5 @@
-import { inject, type Signal, signal } from '@angular/core';
+import { DestroyRef, inject, type Signal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   defer,
   filter,
@@ -24,7 +25,11 @@ export interface MemberAnswer<T> {
   load(): Observable<T>;
 }
 
-/** Goes with the member: `private readonly trips = memberAnswer('the trips', () => …)`. */
+/**
+ * Goes with the member, and with the page if it is one that asks:
+ *
+ *     protected readonly trips = memberAnswer('the trips', () => …);
+ */
 export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberAnswer<T> {
   const members = inject(UserDataPersService);
   const value = signal<T | null>(null);
@@ -47,7 +52,8 @@ export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberA
         finalize(() => isLoading.set(false)),
       );
     });
-  members.memberLeft$.subscribe(() => value.set(null));
+  members.memberLeft$.pipe(takeUntilDestroyed()).subscribe(() => value.set(null));
+  inject(DestroyRef).onDestroy(() => request?.unsubscribe());
 
   return {
     value: value.asReadonly(),

@@ -35,7 +35,7 @@ import { PointsBalanceService } from '../../core/club/points-balance.service';
 })
 export class MemberBenefitsComponent {
   private readonly coupons = inject(MemberCouponsService);
-  private readonly shop = inject(RewardShopService);
+  private readonly shop = inject(RewardShopService).products;
   private readonly points = inject(PointsBalanceService);
   private readonly navigation = inject(NavController);
 
@@ -44,7 +44,7 @@ export class MemberBenefitsComponent {
 
   protected readonly vouchers = computed(() => this.coupons.toUseNow()?.slice(0, 2) ?? []);
   protected readonly recommended = computed(() =>
-    (this.shop.products() ?? []).filter(({ jwhat }) => jwhat.recommended === true).slice(0, 2),
+    (this.shop.value() ?? []).filter(({ jwhat }) => jwhat.recommended === true).slice(0, 2),
   );
 
   constructor() {

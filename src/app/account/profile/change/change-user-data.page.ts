@@ -1,11 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { filter, forkJoin, of, switchMap } from 'rxjs';
+import { filter, forkJoin, of, switchMap, tap } from 'rxjs';
 import { ResidencePlaceId } from '../../../booking/codes/residence-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
@@ -17,19 +17,15 @@ import { OtpReference } from '../../../core/club/code-confirm.service';
 import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
-import { loggable } from '../../../core/errors/loggable';
 import { CompanySiteService } from '../../../core/links/company-site.service';
+import { memberAnswer } from '../../../core/member/member-answer';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { PopMessageService } from '../../../core/messages/pop-message.service';
 import {
   clubNationalities,
-  type MasterDimensionEntry,
   MasterDimensionService,
 } from '../../../core/reference/master-dimension.service';
-import {
-  type Municipality,
-  MunicipalitiesService,
-} from '../../../core/reference/municipalities.service';
+import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
@@ -88,7 +84,6 @@ export class ChangeUserDataPage {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
-  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly texts = 'PERSONAL_DATA.TEXTS.';
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
@@ -99,14 +94,24 @@ export class ChangeUserDataPage {
 
   protected readonly form = createMemberForm();
   protected readonly member = signal<LoyaltyMember | null>(null);
-  protected readonly hasFailed = signal(false);
+  protected readonly known = memberAnswer('the data of the member', () =>
+    forkJoin({
+      member: this.club.loadMember(),
+      nationalities: this.dimensions.getNationalities(),
+      municipalities: this.places.getMunicipalities(),
+    }).pipe(
+      tap(({ member, nationalities }) => {
+        fillMemberForm(this.form, member, nationalities);
+        this.member.set(member);
+      }),
+    ),
+  );
 
   private readonly home = toSignal(this.form.controls.home.valueChanges);
   protected readonly isBalearic = computed(() => this.home() === `${ResidencePlaceId.baleares}`);
-  protected readonly municipalities = signal<readonly Municipality[]>([]);
-  private readonly nationalityList = signal<readonly MasterDimensionEntry[]>([]);
+  protected readonly municipalities = computed(() => this.known.value()?.municipalities ?? []);
   protected readonly nationalities = computed(() =>
-    clubNationalities(this.nationalityList(), currentLanguage(this.translate)),
+    clubNationalities(this.known.value()?.nationalities ?? [], currentLanguage(this.translate)),
   );
   protected readonly documentTypes = (
     this.translate.instant('DOCUMENTS_TYPE') as readonly { code: string; name: string }[]
@@ -127,29 +132,7 @@ export class ChangeUserDataPage {
 
   constructor() {
     followMemberForm(this.form).pipe(takeUntilDestroyed()).subscribe();
-    this.getLoyalty();
-  }
-
-  protected getLoyalty(): void {
-    this.hasFailed.set(false);
-    forkJoin([
-      this.club.loadMember(),
-      this.dimensions.getNationalities(),
-      this.places.getMunicipalities(),
-    ])
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: ([member, nationalities, municipalities]) => {
-          this.municipalities.set(municipalities);
-          this.nationalityList.set(nationalities);
-          fillMemberForm(this.form, member, nationalities);
-          this.member.set(member);
-        },
-        error: (error: unknown) => {
-          console.warn('Without the data of the member:', loggable(error));
-          this.hasFailed.set(true);
-        },
-      });
+    this.known.refresh();
   }
 
   /** A photo is saved with whatever else is changed, unless something of that is still wrong. */

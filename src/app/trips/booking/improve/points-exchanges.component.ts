@@ -34,7 +34,7 @@ import { StringUtils } from '../../../core/utilities/string-utils';
   `,
 })
 export class PointsExchangesComponent {
-  private readonly shop = inject(RewardShopService);
+  private readonly shop = inject(RewardShopService).products;
   private readonly navigation = inject(NavController);
 
   protected readonly member = inject(UserDataPersService).member;
@@ -42,7 +42,7 @@ export class PointsExchangesComponent {
     StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
   );
   protected readonly exchanges = computed(() =>
-    (this.shop.products() ?? []).filter(pointsOf).slice(0, 2),
+    (this.shop.value() ?? []).filter(pointsOf).slice(0, 2),
   );
 
   constructor() {

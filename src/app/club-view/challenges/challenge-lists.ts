@@ -1,4 +1,4 @@
-import { groupsOf, isUnlimited, repeatedOf, stepsOf } from '../../club-view/challenges/challenge';
+import { groupsOf, isUnlimited, repeatedOf, stepsOf } from './challenge';
 import type { ChallengeOffer, LoyaltyCommunication } from '../../core/club/communication';
 import { DateUtils } from '../../core/utilities/date-utils';
 

@@ -11,7 +11,7 @@ import { challengeLists } from './challenge-lists';
 export class MemberChallengesService {
   private readonly club = inject(LoyaltyService);
 
-  private readonly answer = memberAnswer('the challenges', () =>
+  readonly challenges = memberAnswer('the challenges', () =>
     this.club
       .customerList({
         ...EVERYTHING,
@@ -19,14 +19,6 @@ export class MemberChallengesService {
         location: LoyaltyConstant.locationId,
         show: 'ACTIVE',
       })
-      .pipe(map(challengeLists)),
+      .pipe(map((all) => ({ all, ...challengeLists(all) }))),
   );
-
-  /** Null as long as nobody knows. */
-  readonly lists = this.answer.value;
-  readonly hasFailed = this.answer.hasFailed;
-
-  refresh(): void {
-    this.answer.refresh();
-  }
 }

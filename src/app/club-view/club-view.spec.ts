@@ -1,7 +1,7 @@
 import type { LoyaltyCommunication } from '../core/club/communication';
+import { wayToNextLevel } from '../core/club/club-level';
 import { inLanguage } from '../core/club/texts';
 import { progressOf } from './challenges/challenge';
-import { wayToNextLevel } from './points/club-level';
 
 it.each([
   [0, 0],

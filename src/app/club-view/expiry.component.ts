@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../ui-kit/icon/icon.component';
 
-/** For how long an offer or a voucher still stands: `<app-expiry text="CLUB_OFFERS.EXPIRY" value="3 days" />`. */
+/** For how long an offer or a voucher still stands: `<app-expiry text="CLUB_OFFERS.EXPIRY" [days]="3" />`. */
 @Component({
   selector: 'app-expiry',
   imports: [IconComponent, TranslatePipe],
@@ -10,7 +10,13 @@ import { IconComponent } from '../ui-kit/icon/icon.component';
     <corvenna-icon name="corvenna-calendar" />
     <span>
       {{ text() | translate }}
-      <strong>{{ value() }}</strong>
+      <strong>
+        @if (days() === undefined) {
+          {{ day() }}
+        } @else {
+          {{ days() }} {{ 'CLUB_OFFERS.EXPIRY_DAYS' | translate }}
+        }
+      </strong>
     </span>
   `,
   styles: `
@@ -38,6 +44,8 @@ import { IconComponent } from '../ui-kit/icon/icon.component';
 export class ExpiryComponent {
   /** A key. */
   readonly text = input.required<string>();
-  /** The day, or how many are left. */
-  readonly value = input('');
+  /** How many are left. */
+  readonly days = input<number>();
+  /** The last one. */
+  readonly day = input('');
 }

@@ -49,10 +49,7 @@ export class BasicDataComponent {
   });
   /** Key of "Mr." or "Ms.". */
   protected readonly title = computed(
-    () =>
-      ({ 1: 'TRAVEL_PARTNERS.SR', 2: 'TRAVEL_PARTNERS.SRA' })[
-        { H: '1', M: '2' }[this.member().gender] ?? this.member().gender
-      ],
+    () => ({ 1: 'TRAVEL_PARTNERS.SR', 2: 'TRAVEL_PARTNERS.SRA' })[this.member().gender],
   );
   protected readonly email = computed(() => maskedEmail(this.member().emailVld));
   protected readonly phone = computed(() => {

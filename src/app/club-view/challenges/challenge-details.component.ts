@@ -1,12 +1,12 @@
 import { Component, computed, inject, injectAsync, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import { ResultKeyword } from '../../core/club/club-codes';
 import { ChallengeId, type LoyaltyCommunication } from '../../core/club/communication';
 import { LoyaltyPersService } from '../../core/club/loyalty-pers.service';
-import { inLanguage } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { Clipboard } from '../../core/device/clipboard';
-import { currentLanguage } from '../../core/language/current-language';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -35,11 +35,11 @@ export class ChallengeDetailsComponent extends ModalBase<object> {
   private readonly session = injectAsync(() =>
     import('../../booking/session/booking-session.service').then((m) => m.BookingSessionService),
   );
-  private readonly language = currentLanguage(inject(TranslateService));
 
   readonly challenge = input.required<LoyaltyCommunication>();
 
   protected readonly texts = 'COMMON.MODALS.MODAL_DETAILS_CHALLENGE.';
+  protected readonly told = toldByClub();
   protected readonly ChallengeId = ChallengeId;
   protected readonly instructions = computed(
     () => this.told(this.challenge().content.instructions)?.web,
@@ -47,17 +47,13 @@ export class ChallengeDetailsComponent extends ModalBase<object> {
   protected readonly days = computed(() => daysLeft(this.challenge()));
   protected readonly isCopied = signal(false);
 
-  protected told<Value>(values: Parameters<typeof inLanguage<Value>>[0]): Value | undefined {
-    return inLanguage(values, this.language, 'es');
-  }
-
   /** Copies the address under which friends join, with the member's own code in it. */
   protected async share(): Promise<void> {
     const { clickLink, clikLink } = this.challenge().content;
-    const link = this.told<string>(clickLink ?? clikLink);
+    const link = this.told(clickLink ?? clikLink);
     const member = this.club.dataLoyaltyActual ?? (await firstValueFrom(this.club.loadMember()));
     if (!link || !member.public_code) return;
-    await this.clipboard.write(link.replace('CODIGO_AMIGO', () => member.public_code!));
+    await this.clipboard.write(link.replace(ResultKeyword.codigoAmigo, () => member.public_code!));
     this.isCopied.set(true);
   }
 

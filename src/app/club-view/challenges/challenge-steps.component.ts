@@ -1,8 +1,7 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { LoyaltyCommunication } from '../../core/club/communication';
-import { type ClubTexts, inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { toldByClub } from '../../core/club/told-by-club';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { stepListOf } from './challenge';
@@ -18,7 +17,7 @@ import { stepListOf } from './challenge';
         @for (step of steps(); track $index) {
           <li class="answer" [class.chosen]="step.isDone">
             <corvenna-icon [name]="step.isDone ? 'corvenna-check-blue' : 'corvenna-clock'" />
-            <span>{{ nameOf(step.name) }}</span>
+            <span>{{ told(step.name) }}</span>
             @if (step.isDone) {
               <span class="small quiet">{{ dayOf(step.doneAt) }}</span>
             }
@@ -56,15 +55,10 @@ import { stepListOf } from './challenge';
   `,
 })
 export class ChallengeStepsComponent {
-  private readonly translate = inject(TranslateService);
-
   readonly challenge = input.required<LoyaltyCommunication>();
 
+  protected readonly told = toldByClub();
   protected readonly steps = computed(() => stepListOf(this.challenge()));
-
-  protected nameOf(name: ClubTexts): string | undefined {
-    return inLanguage(name, currentLanguage(this.translate), 'es');
-  }
 
   protected dayOf(moment: string | undefined): string | null {
     return DateUtils.toFormat(moment, 'DD/MM/YYYY');

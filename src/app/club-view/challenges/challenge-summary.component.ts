@@ -1,8 +1,6 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import { Component, computed, input } from '@angular/core';
 import type { LoyaltyCommunication } from '../../core/club/communication';
-import { inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { toldByClub } from '../../core/club/told-by-club';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 import { ExpiryComponent } from '../expiry.component';
 import { daysLeft, progressOf } from './challenge';
@@ -13,8 +11,8 @@ import { ChallengeProgressComponent } from './challenge-progress.component';
   selector: 'app-challenge-summary',
   imports: [ChallengeProgressComponent, ExpiryComponent, SafePipe],
   template: `
-    <span [innerHTML]="title() | safe: 'html'"></span>
-    <app-expiry text="MY_ACCOUNT.CHALLENGES_PAGE.EXPIRY_ON" [value]="days()" />
+    <span [innerHTML]="told(challenge().content.item_ld) | safe: 'html'"></span>
+    <app-expiry text="MY_ACCOUNT.CHALLENGES_PAGE.EXPIRY_ON" [days]="days()" />
     <ng-content />
     @if (progress().total) {
       <app-challenge-progress [challenge]="challenge()" />
@@ -28,16 +26,9 @@ import { ChallengeProgressComponent } from './challenge-progress.component';
   `,
 })
 export class ChallengeSummaryComponent {
-  private readonly translate = inject(TranslateService);
-
   readonly challenge = input.required<LoyaltyCommunication>();
 
-  protected readonly title = computed(() =>
-    inLanguage(this.challenge().content.item_ld, currentLanguage(this.translate), 'es'),
-  );
-  protected readonly days = computed(
-    () =>
-      `${daysLeft(this.challenge())} ${this.translate.instant('COUPONS.COUPONS_PENDING.TEXT.TEXT_2')}`,
-  );
+  protected readonly told = toldByClub();
+  protected readonly days = computed(() => daysLeft(this.challenge()));
   protected readonly progress = computed(() => progressOf(this.challenge()));
 }

@@ -9,27 +9,26 @@ import type { CouponListEntry } from './coupon-list';
   selector: 'app-coupon-expiry',
   imports: [ExpiryComponent, TranslatePipe],
   template: `
-    @let days = entry().daysLeft + ' ' + ('COUPONS.COUPONS_PENDING.TEXT.TEXT_2' | translate);
-    @let isEndless = entry().daysLeft === null;
+    @let days = entry().daysLeft;
     @switch (entry().state) {
       @case ('used') {
         <strong>{{ 'COUPONS.COUPONS_OUT.TEXT.TEXT_3' | translate }}</strong>
       }
       @case ('expired') {
-        <app-expiry text="COUPONS.COUPONS_OUT.TEXT.TEXT_4" [value]="lastDay()" />
+        <app-expiry text="COUPONS.COUPONS_OUT.TEXT.TEXT_4" [day]="lastDay()" />
       }
       @case ('activate') {
-        @if (isEndless) {
+        @if (days === null) {
           <app-expiry text="COUPONS.COUPONS_PENDING.TEXT.TEXT_8" />
         } @else {
-          <app-expiry text="COUPONS.COUPONS_PENDING.TEXT.TEXT_1" [value]="days" />
+          <app-expiry text="COUPONS.COUPONS_PENDING.TEXT.TEXT_1" [days]="days" />
         }
       }
       @default {
-        @if (isEndless) {
+        @if (days === null) {
           <app-expiry text="COUPONS.ACTIVATE.TEXTS.TEXT_7" />
         } @else {
-          <app-expiry text="COUPONS.COUPONS_TO_USE_NOW.TEXTS.TEXT_3" [value]="days" />
+          <app-expiry text="COUPONS.COUPONS_TO_USE_NOW.TEXTS.TEXT_3" [days]="days" />
         }
       }
     }

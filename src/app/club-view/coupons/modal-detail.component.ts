@@ -1,7 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import { type ClubTexts, inLanguage } from '../../core/club/texts';
+import { inLanguage } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { ShareSheet } from '../../core/device/share-sheet';
@@ -68,6 +69,7 @@ export class ModalDetailComponent extends ModalBase<null> {
 
   readonly entry = input.required<CouponListEntry>();
 
+  protected readonly told = toldByClub();
   protected readonly texts = texts;
   protected readonly buttons = 'COUPONS.ACTIVATE.BUTTONS.';
   protected readonly mailed = [{ icon: 'corvenna-email', text: 'TEXT_24' }] as const;
@@ -101,9 +103,6 @@ export class ModalDetailComponent extends ModalBase<null> {
     return address && { address, button: coupon ? 'BUTTON_5' : advantageButton };
   });
 
-  protected readonly description = computed(() =>
-    this.told(this.entry().coupon?.reward_info.item_ld),
-  );
   protected readonly instructions = computed(() => {
     const { coupon, advantage } = this.entry();
     // The club writes those of its coupons in Spanish.
@@ -115,10 +114,6 @@ export class ModalDetailComponent extends ModalBase<null> {
 
   private get language(): string {
     return currentLanguage(this.translate);
-  }
-
-  protected told(told: ClubTexts | undefined): string | undefined {
-    return inLanguage(told, this.language, 'es');
   }
 
   protected addCardToMobile(): void {

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { RewardProduct } from '../../core/club/rewards';
-import { inLanguage } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
-import { currentLanguage } from '../../core/language/current-language';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { CounterComponent } from '../../ui-kit/counter/counter.component';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -30,7 +29,7 @@ import { RewardHeadComponent } from './reward-head.component';
     <corvenna-dialog [heading]="'SHOP.TEXTS.TEXT_4' | translate" (closed)="close(null)">
       <article class="card">
         <app-reward-head [name]="info().item_sd" [image]="picture()" [brand]="brand() | translate">
-          <div [innerHTML]="description() | safe: 'html'"></div>
+          <div [innerHTML]="told(info().item_ld) | safe: 'html'"></div>
           <p class="price-row">
             <span>
               <strong class="figure">{{ points() | points }}</strong>
@@ -47,7 +46,7 @@ import { RewardHeadComponent } from './reward-head.component';
           </p>
         </app-reward-head>
       </article>
-      @if (conditions(); as conditions) {
+      @if (told(info().instructions)?.email; as conditions) {
         <h3>{{ 'SHOP.TEXTS.TEXT_6' | translate }}</h3>
         <div class="quiet" [innerHTML]="conditions | safe: 'html'"></div>
       }
@@ -74,21 +73,15 @@ import { RewardHeadComponent } from './reward-head.component';
 })
 export class ModalDetailExchangeComponent extends ModalBase<null> {
   private readonly trees = inject(AppConfigurationService).get('shop');
-  private readonly language = currentLanguage(inject(TranslateService));
   private readonly rewards = inject(ChosenRewardService);
   private readonly navigation = inject(NavController);
   private readonly member = inject(UserDataPersService).member;
 
   readonly product = input.required<RewardProduct>();
 
+  protected readonly told = toldByClub();
   protected readonly info = computed(() => this.product().jwhat.product_info);
   protected readonly picture = computed(() => pictureOf(this.info()));
-  protected readonly description = computed(() =>
-    inLanguage(this.info().item_ld, this.language, 'es'),
-  );
-  protected readonly conditions = computed(
-    () => inLanguage(this.info().instructions, this.language, 'es')?.email,
-  );
   protected readonly brand = computed(() => {
     const { treeIdCorvenna, treeIdPartner } = this.trees;
     const [tree] = this.product().classification;

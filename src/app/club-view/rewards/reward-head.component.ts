@@ -1,7 +1,6 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
-import { type ClubTexts, inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { Component, input } from '@angular/core';
+import type { ClubTexts } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 import { RewardPictureComponent } from './reward-picture.component';
 
@@ -13,7 +12,7 @@ import { RewardPictureComponent } from './reward-picture.component';
     <app-reward-picture [url]="image()" [class.old]="isOld()" />
     <div>
       <p class="small quiet">{{ brand() }}</p>
-      <h3 [innerHTML]="told() | safe: 'html'"></h3>
+      <h3 [innerHTML]="told(name()) | safe: 'html'"></h3>
       <ng-content />
     </div>
   `,
@@ -32,8 +31,6 @@ import { RewardPictureComponent } from './reward-picture.component';
   `,
 })
 export class RewardHeadComponent {
-  private readonly translate = inject(TranslateService);
-
   /** Markup of the club. */
   readonly name = input.required<ClubTexts>();
   readonly image = input<string>();
@@ -41,7 +38,5 @@ export class RewardHeadComponent {
   readonly brand = input('');
   readonly isOld = input(false);
 
-  protected readonly told = computed(() =>
-    inLanguage(this.name(), currentLanguage(this.translate), 'es'),
-  );
+  protected readonly told = toldByClub();
 }

@@ -1,7 +1,6 @@
-import { Component, computed, inject, input, output } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
-import { type ClubTexts, inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { Component, input, output } from '@angular/core';
+import type { ClubTexts } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 import { RewardPictureComponent } from './reward-picture.component';
 
@@ -13,7 +12,7 @@ import { RewardPictureComponent } from './reward-picture.component';
     <button type="button" class="card tile" (click)="opened.emit()">
       <app-reward-picture [url]="image()" [class.old]="isOld()" />
       <span class="body">
-        <span class="name strong" [innerHTML]="told() | safe: 'html'"></span>
+        <span class="name strong" [innerHTML]="told(name()) | safe: 'html'"></span>
         <ng-content />
       </span>
     </button>
@@ -38,15 +37,11 @@ import { RewardPictureComponent } from './reward-picture.component';
   `,
 })
 export class RewardTileComponent {
-  private readonly translate = inject(TranslateService);
-
   /** Markup of the club. */
   readonly name = input.required<ClubTexts>();
   readonly image = input<string>();
   readonly isOld = input(false);
   readonly opened = output<void>();
 
-  protected readonly told = computed(() =>
-    inLanguage(this.name(), currentLanguage(this.translate), 'es'),
-  );
+  protected readonly told = toldByClub();
 }

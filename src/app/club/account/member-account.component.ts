@@ -24,7 +24,6 @@ import {
 import { CardBannerComponent } from '../../club-view/cards/card-banner.component';
 import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import { PhoneCheckService } from '../../club-view/phone-check/phone-check.service';
-import { levelOf } from '../../club-view/points/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
@@ -40,7 +39,6 @@ import { SurveyId } from '../../core/outside/survey';
 import { SurveyService } from '../../core/outside/survey.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { DateUtils } from '../../core/utilities/date-utils';
-import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
@@ -76,14 +74,9 @@ export class MemberAccountComponent {
   private readonly wallet = inject(WalletLinkService);
 
   protected readonly member = this.members.member;
-  protected readonly name = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
-  );
+  protected readonly name = this.members.firstName;
   protected readonly photo = computed(() => pictureAddress(this.member().imgProfileB64));
-  /** As the member's record has it, until the club tells it anew. */
-  protected readonly level = computed(() =>
-    levelOf(this.points.level()?.level.id ?? this.member().userData.levelClub),
-  );
+  protected readonly level = this.points.clubLevel;
   /** In the club's words, else the key of the app's own. */
   protected readonly levelName = computed(
     () =>

@@ -2,7 +2,7 @@ import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '../../club-view/avatar/avatar.component';
 import { ProgressBarComponent } from '../../club-view/challenges/progress-bar.component';
-import { type ClubLevel, wayToNextLevel } from '../../club-view/points/club-level';
+import { type ClubLevel, wayToNextLevel } from '../../core/club/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 

@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { levelOf } from '../../club-view/points/club-level';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
@@ -52,12 +51,9 @@ import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 export class ClubCardModalComponent extends ModalBase {
   private readonly modals = inject(ModalService);
   private readonly member = inject(UserDataPersService).member;
-  private readonly requirements = inject(PointsBalanceService).level;
 
   protected readonly texts = 'MY_ACCOUNT.CLUB_CARD.';
-  protected readonly level = computed(() =>
-    levelOf(this.requirements()?.level.id ?? this.member().userData.levelClub),
-  );
+  protected readonly level = inject(PointsBalanceService).clubLevel;
   /** In capitals, as on any card. */
   protected readonly fullName = computed(() => {
     const { nombre, apellido1, apellido2 } = this.member().userData;

@@ -1,12 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { repeatedOf, stepsOf } from '../../club-view/challenges/challenge';
 import { ChallengeStepsComponent } from '../../club-view/challenges/challenge-steps.component';
 import { ProgressBarComponent } from '../../club-view/challenges/progress-bar.component';
 import type { LoyaltyCommunication } from '../../core/club/communication';
-import { inLanguage } from '../../core/club/texts';
+import { toldByClub } from '../../core/club/told-by-club';
 import { BrowserService } from '../../core/device/browser.service';
-import { currentLanguage } from '../../core/language/current-language';
 import { outsideAddress } from '../../core/links/outside-address';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -67,11 +66,11 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 })
 export class ChallengeCompletedComponent extends ModalBase<object> {
   private readonly browser = inject(BrowserService);
-  private readonly language = currentLanguage(inject(TranslateService));
 
   readonly challenge = input.required<LoyaltyCommunication>();
 
   protected readonly texts = 'COMMON.MODALS.MODAL_DETAILS_CHALLENGE.';
+  protected readonly told = toldByClub();
   protected readonly instructions = computed(() =>
     plainText(this.told(this.challenge().content.instructions)?.mobile ?? ''),
   );
@@ -84,10 +83,6 @@ export class ChallengeCompletedComponent extends ModalBase<object> {
   protected readonly link = computed(() =>
     outsideAddress(this.told(this.challenge().content.clickLink)),
   );
-
-  protected told<Value>(values: Parameters<typeof inLanguage<Value>>[0]): Value | undefined {
-    return inLanguage(values, this.language, 'es');
-  }
 
   protected openLink(link: string): void {
     this.browser.open(link);

@@ -6,7 +6,6 @@ import { ChallengeDetailsComponent } from '../../club-view/challenges/challenge-
 import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
@@ -78,13 +77,10 @@ import { IncompleteChallengeCardComponent } from './incomplete-challenge-card.co
 })
 export class ChallengesPage implements ViewWillEnter {
   private readonly modals = inject(ModalService);
-  private readonly member = inject(UserDataPersService).member;
   protected readonly challenges = inject(MemberChallengesService).challenges;
 
   protected readonly texts = 'MY_ACCOUNT.CHALLENGES_PAGE.';
-  protected readonly name = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
-  );
+  protected readonly name = inject(UserDataPersService).firstName;
 
   ionViewWillEnter(): void {
     this.challenges.refresh();

@@ -1,8 +1,6 @@
-import { Component, computed, inject, input, output } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import { Component, input, output } from '@angular/core';
 import type { LoyaltyCommunication } from '../../core/club/communication';
-import { inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { toldByClub } from '../../core/club/told-by-club';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 import { ChallengeTimesComponent } from './challenge-times.component';
@@ -15,7 +13,7 @@ import { ChallengeTimesComponent } from './challenge-times.component';
     <button type="button" class="card done" (click)="opened.emit()">
       <corvenna-icon class="ring" name="corvenna-completed-challenge" />
       <span>
-        <span [innerHTML]="title() | safe: 'html'"></span>
+        <span [innerHTML]="told(challenge().content.item_ld) | safe: 'html'"></span>
         <app-challenge-times [challenge]="challenge()" />
       </span>
     </button>
@@ -23,12 +21,8 @@ import { ChallengeTimesComponent } from './challenge-times.component';
   styleUrl: './challenge-card.scss',
 })
 export class CompleteChallengeCardComponent {
-  private readonly translate = inject(TranslateService);
-
   readonly challenge = input.required<LoyaltyCommunication>();
   readonly opened = output();
 
-  protected readonly title = computed(() =>
-    inLanguage(this.challenge().content.item_ld, currentLanguage(this.translate), 'es'),
-  );
+  protected readonly told = toldByClub();
 }

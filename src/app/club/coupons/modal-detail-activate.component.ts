@@ -1,13 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { CouponExpiryComponent } from '../../club-view/coupons/coupon-expiry.component';
 import type { CouponListEntry } from '../../club-view/coupons/coupon-list';
 import { CongratulationComponent } from '../../club-view/rewards/congratulation.component';
 import { RewardHeadComponent } from '../../club-view/rewards/reward-head.component';
 import { activationOf } from '../../core/club/exchange';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import { inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
+import { toldByClub } from '../../core/club/told-by-club';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { RefusalService } from '../../core/messages/refusal.service';
@@ -44,7 +43,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
             <app-coupon-expiry [entry]="{ state: 'active', end: null, daysLeft: shown.daysLeft }" />
           </app-reward-head>
         </article>
-        <div [innerHTML]="description() | safe: 'html'"></div>
+        <div [innerHTML]="told(coupon().reward_info.item_ld) | safe: 'html'"></div>
         @if (conditions(); as conditions) {
           <h3>{{ texts + 'TEXT_4' | translate }}</h3>
           <div class="quiet" lang="es" [innerHTML]="conditions | safe: 'html'"></div>
@@ -65,16 +64,13 @@ export class ModalDetailActivateComponent extends ModalBase<null> {
   private readonly members = inject(UserDataPersService);
   private readonly loading = inject(LoadingService);
   private readonly refusals = inject(RefusalService);
-  private readonly translate = inject(TranslateService);
 
   readonly entry = input.required<CouponListEntry>();
 
   protected readonly texts = 'COUPONS.ACTIVATE.TEXTS.';
   protected readonly isActivated = signal(false);
-  private readonly coupon = computed(() => this.entry().coupon!);
-  protected readonly description = computed(() =>
-    inLanguage(this.coupon().reward_info.item_ld, currentLanguage(this.translate), 'es'),
-  );
+  protected readonly told = toldByClub();
+  protected readonly coupon = computed(() => this.entry().coupon!);
   /** The club writes them in Spanish. */
   protected readonly conditions = computed(() => this.coupon().reward_info.instructions?.es?.email);
 

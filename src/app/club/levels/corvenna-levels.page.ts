@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { type ClubLevel, levelOf } from '../../club-view/points/club-level';
+import { type ClubLevel, levelOf } from '../../core/club/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { inLanguage } from '../../core/club/texts';

@@ -1,6 +1,6 @@
+import { daysLeft } from '../../club-view/challenges/challenge';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 import { inLanguage } from '../../core/club/texts';
-import { DateUtils } from '../../core/utilities/date-utils';
 
 /** What is shown of an offer. Texts are markup of the club. */
 export interface ClubOfferItem {
@@ -21,7 +21,7 @@ export function clubOfferItem(offer: LoyaltyCommunication, language: string): Cl
   return {
     title: inLanguage(item_ld, language, 'es') ?? '',
     imageSrc: inLanguage(images?.web, language, 'es')?.[0]?.url ?? '',
-    nDays: offer.end_time ? Math.max(0, DateUtils.daysFromToday(offer.end_time)) : 0,
+    nDays: daysLeft(offer),
     description: textIn(language) ?? textIn('es') ?? '',
   };
 }

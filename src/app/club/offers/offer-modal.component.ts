@@ -16,10 +16,7 @@ import { ExpiryComponent } from '../../club-view/expiry.component';
       }
       <h3 [innerHTML]="title() | safe: 'html'"></h3>
       <div [innerHTML]="text() | safe: 'html'"></div>
-      <app-expiry
-        text="CLUB_OFFERS.EXPIRY"
-        [value]="expiration() + ' ' + ('CLUB_OFFERS.EXPIRY_DAYS' | translate)"
-      />
+      <app-expiry text="CLUB_OFFERS.EXPIRY" [days]="expiration()" />
     </corvenna-dialog>
   `,
   styleUrl: './offer.scss',

@@ -1,22 +1,18 @@
 import { Component, input, output } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
 import { ExpiryComponent } from '../../club-view/expiry.component';
 
 /** An offer in a list. */
 @Component({
   selector: 'corvenna-offers-card',
-  imports: [ExpiryComponent, SafePipe, TranslatePipe],
+  imports: [ExpiryComponent, SafePipe],
   template: `
     @if (imgUrl()) {
       <img [src]="imgUrl()" alt="" />
     }
     <div class="body">
       <h2 [innerHTML]="title() | safe: 'html'"></h2>
-      <app-expiry
-        text="CLUB_OFFERS.EXPIRY"
-        [value]="expiration() + ' ' + ('CLUB_OFFERS.EXPIRY_DAYS' | translate)"
-      />
+      <app-expiry text="CLUB_OFFERS.EXPIRY" [days]="expiration()" />
       <button type="button" class="button second" (click)="show.emit()">{{ buttonTitle() }}</button>
     </div>
   `,

@@ -2,11 +2,12 @@ import { filled } from '../utilities/filled';
 import type { LoyaltyMember, MemberAddress } from './loyalty-member';
 
 /**
- * Whoever joined long ago has told the club little. What is missing is empty, as every page expects;
- * only a change goes on top of the record as it came.
+ * Whoever joined long ago has told the club little, and some of it in other words. Here it is as every
+ * page expects, with what is missing empty; only a change goes on top of the record as it came.
  */
 export const completeMember = (member: LoyaltyMember): LoyaltyMember => ({
   ...filled(emptyMember, member),
+  gender: { H: '1', M: '2' }[member.gender] ?? member.gender ?? '',
   address: (member.address ?? []).map((address) => filled(emptyAddress, address)),
 });
 
@@ -19,7 +20,6 @@ const emptyMember = {
   docexpiredate: '',
   resident: '',
   residence_municipality: '',
-  gender: '',
   birthdate: '',
   emailVld: '',
   phone_country_code: '',

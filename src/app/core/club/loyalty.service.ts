@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { defer, finalize, type Observable, Subject } from 'rxjs';
+import { LoyaltyConstant } from '../../core/club/club-codes';
 import {
   type AnswerType,
   api,
@@ -25,7 +26,7 @@ interface PointsTransfer {
     readonly dni: string;
     readonly firstname: ' ';
     readonly loyalty_unit: {
-      readonly loyalty_unit_id: 13;
+      readonly loyalty_unit_id: typeof LoyaltyConstant.loyaltyUnitId;
       readonly loyalty_unit_quantity: number;
     };
   };
@@ -35,7 +36,7 @@ type Address = ReturnType<typeof api>;
 /** Some calls know the member by another name. */
 type MemberName = 'memberId' | 'customerId';
 
-const inPoints = { loyaltyUnitId: 13 } as const;
+const inPoints = { loyaltyUnitId: LoyaltyConstant.loyaltyUnitId };
 
 /** The club's server. Each call is made for whoever is signed in, with the token of that moment. */
 @Service()

@@ -81,7 +81,7 @@ export function profileOf(member: LoyaltyMember): Partial<MemberProfile> {
     residencia: member.resident,
     municipioResidencia: member.residence_municipality,
     familiaNumerosa: isSet(member.large_family),
-    sexo: { 1: 'H', H: 'H', 2: 'M', M: 'M' }[member.gender] ?? 'O',
+    sexo: { 1: 'H', 2: 'M' }[member.gender] ?? 'O',
   };
 }
 

@@ -1,9 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, Service, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { catchError, forkJoin, map, merge, type Observable, of, switchMap, tap } from 'rxjs';
 import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { optional } from '../utilities/streams';
+import { levelOf } from './club-level';
 import { LoyaltyService } from './loyalty.service';
 import type { BalanceExpiration, MemberBalance, NextLevelRequirements } from './points';
 
@@ -24,6 +25,10 @@ export class PointsBalanceService {
   /** The points that run out next; null when none do, undefined before they were asked for. */
   readonly expiring = this.lastExpiring.asReadonly();
   readonly level = this.lastLevel.asReadonly();
+  /** As the member's record has it, until the club tells it anew. */
+  readonly clubLevel = computed(() =>
+    levelOf(this.lastLevel()?.level.id ?? this.members.member().userData.levelClub),
+  );
 
   private readonly shown = memberAnswer('the points', () =>
     forkJoin([this.loadBalance(), this.loadExpiring()]),

@@ -13,6 +13,7 @@ import {
 import { PushNotificationService } from '../outside/push-notification.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
+import { StringUtils } from '../utilities/string-utils';
 import { type User, userOf } from './user';
 import {
   completeUserData,
@@ -51,6 +52,10 @@ export class UserDataPersService {
   /** For screens, which follow who signs in and out. */
   readonly member = toSignal(this.userData$, { requireSync: true });
   readonly isSignedIn = computed(() => this.member().customerId !== '');
+  /** As one greets them; the company keeps names in capitals. */
+  readonly firstName = computed(() =>
+    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
+  );
   /** Nothing of a member may stay for the next one, whether they sign out or another one signs in. */
   readonly memberLeft$: Observable<unknown> = this.record.pipe(
     map(({ customerId }) => customerId),

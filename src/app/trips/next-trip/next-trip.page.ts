@@ -30,7 +30,6 @@ import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
-import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -107,9 +106,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   private readonly members = inject(UserDataPersService);
   protected readonly isLoggedIn = this.members.isSignedIn;
-  protected readonly name = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.members.member().userData.nombre.trim()),
-  );
+  protected readonly name = this.members.firstName;
 
   /** How often the page was entered: a trip may have changed meanwhile. */
   protected readonly visits = signal(0);

@@ -69,7 +69,7 @@ export function fillMemberForm(
   const prefix = prefixOf(member);
   const permanentCheck = !member.docexpiredate || isPermanent(member.docexpiredate);
   form.patchValue({
-    gender: { H: '1', M: '2' }[member.gender] ?? member.gender,
+    gender: member.gender,
     name: readable(member.firstname),
     lastName1: readable(member.surname1),
     lastName2: readable(member.surname2),

@@ -14,7 +14,6 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import type { NextTripSummary } from '../../../booking/search/next-trip-summary';
 import { DeepLinkService } from '../../../core/links/deep-link.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { StringUtils } from '../../../core/utilities/string-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
@@ -79,7 +78,7 @@ export class TripResumePage {
   protected readonly tripResume = inject(TripResumeService);
 
   private readonly search = this.searches.search;
-  private readonly member = inject(UserDataPersService).member;
+  private readonly firstName = inject(UserDataPersService).firstName;
   protected readonly isPartnerTrip = toSignal(inject(NewReservationPersService).isVeldrun$, {
     requireSync: true,
   });
@@ -91,7 +90,7 @@ export class TripResumePage {
 
   protected readonly header = computed<HeaderOptions>(() => {
     const title: string = this.translate.instant('TRIP_RESUME.SEARCH_NEXT_TRIP');
-    const name = StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim());
+    const name = this.firstName();
     return { buttons: { close: true }, title: name ? `${name}, ${title.toLowerCase()}` : title };
   });
 

@@ -6,7 +6,6 @@ import { pointsOf } from '../../../club-view/rewards/reward';
 import { RewardShopService } from '../../../club-view/rewards/reward-shop.service';
 import { PointsBalanceService } from '../../../core/club/points-balance.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { StringUtils } from '../../../core/utilities/string-utils';
 
 /** What a member's points could buy for the trip. */
 @Component({
@@ -37,10 +36,7 @@ export class PointsExchangesComponent {
   private readonly shop = inject(RewardShopService).products;
   private readonly navigation = inject(NavController);
 
-  protected readonly member = inject(UserDataPersService).member;
-  protected readonly name = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
-  );
+  protected readonly name = inject(UserDataPersService).firstName;
   protected readonly exchanges = computed(() =>
     (this.shop.value() ?? []).filter(pointsOf).slice(0, 2),
   );

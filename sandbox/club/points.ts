@@ -83,10 +83,7 @@ export function levelOf(
   return { level, next, missing: next ? next.from - available : 0 };
 }
 
-export function spendPoints(
-  world: World,
-  movement: Omit<Movement, 'at' | 'points'> & { points: number },
-): void {
+export function spendPoints(world: World, movement: Omit<Movement, 'at'>): void {
   if (movement.points > balanceOf(world, movement.memberId).available) {
     throw refusal('409', 'No tienes puntos suficientes');
   }

@@ -10,13 +10,9 @@ import { IconComponent } from '../ui-kit/icon/icon.component';
     <corvenna-icon name="corvenna-calendar" />
     <span>
       {{ text() | translate }}
-      <strong>
-        @if (days() === undefined) {
-          {{ day() }}
-        } @else {
-          {{ days() }} {{ 'CLUB_OFFERS.EXPIRY_DAYS' | translate }}
-        }
-      </strong>
+      <strong>{{
+        days() === undefined ? day() : days() + ' ' + ('CLUB_OFFERS.EXPIRY_DAYS' | translate)
+      }}</strong>
     </span>
   `,
   styles: `

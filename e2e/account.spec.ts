@@ -32,6 +32,8 @@ test.describe('a member', () => {
     await account(page).getByRole('button', { name: 'Your level is Basic' }).click();
     const levels = page.locator('app-corvenna-levels');
     await expect(levels).toContainText('Get 350 points to move up to the next level.');
+    await page.reload();
+    await expect(levels).toContainText('Get 350 points to move up to the next level.');
     const cards = levels.locator('article');
     await expect(cards.filter({ hasText: 'This is your level' })).toHaveCount(1);
     await expect(cards.first()).toContainText('This is your level');

@@ -6,11 +6,13 @@ import { PointsPipe } from '../../club-view/points/points.pipe';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { inLanguage } from '../../core/club/texts';
 import { currentLanguage } from '../../core/language/current-language';
+import { memberAnswer } from '../../core/member/member-answer';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
+import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 
 const forEverybody = ['ITEM_1', 'ITEM_2'];
 const withPriority = ['ITEM_4', 'ITEM_5', 'ITEM_6', 'ITEM_7'];
@@ -25,7 +27,15 @@ const levels: readonly { readonly id: ClubLevel; readonly features: readonly str
 /** What each level of the club offers, and which one the member has. */
 @Component({
   selector: 'app-corvenna-levels',
-  imports: [HeaderComponent, IconComponent, IonContent, PointsPipe, SlidesComponent, TranslatePipe],
+  imports: [
+    HeaderComponent,
+    IconComponent,
+    IonContent,
+    LoadFailureComponent,
+    PointsPipe,
+    SlidesComponent,
+    TranslatePipe,
+  ],
   templateUrl: './corvenna-levels.page.html',
   styleUrl: './corvenna-levels.page.scss',
 })
@@ -42,6 +52,7 @@ export class CorvennaLevelsPage {
     autoplay: !wantsLessMotion(),
   };
 
+  protected readonly answer = memberAnswer('the level', () => this.points.loadLevel());
   protected readonly told = this.points.level;
   /** Null while nobody knows, and for a guest. */
   protected readonly level = computed(() => {
@@ -54,6 +65,6 @@ export class CorvennaLevelsPage {
   protected readonly isMember = inject(UserDataPersService).isSignedIn;
 
   constructor() {
-    if (this.isMember()) this.points.loadLevel().subscribe();
+    this.answer.refresh();
   }
 }

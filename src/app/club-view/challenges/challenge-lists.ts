@@ -2,7 +2,7 @@ import { groupsOf, isUnlimited, repeatedOf, stepsOf } from './challenge';
 import type { ChallengeOffer, LoyaltyCommunication } from '../../core/club/communication';
 import { DateUtils } from '../../core/utilities/date-utils';
 
-export interface ChallengeLists {
+interface ChallengeLists {
   /** Still to be met, each in the order of the club. */
   readonly incompleted: readonly LoyaltyCommunication[];
   /** Met, or over. */
@@ -36,7 +36,7 @@ function openForms(challenge: LoyaltyCommunication): readonly boolean[] {
 const isOpen = (offer: ChallengeOffer) => offer.accomplishment_quantity === 0 || isUnlimited(offer);
 
 /** How often a challenge was met. */
-export interface ChallengeTimes {
+interface ChallengeTimes {
   /** "3", or "0/2" of those that count. */
   readonly text: string;
   readonly isPlural: boolean;

@@ -25,7 +25,7 @@ export const repeatedOf = (challenge: LoyaltyCommunication): ChallengeOffer | un
 export const isUnlimited = (offer: ChallengeOffer): boolean =>
   offer.max_accomplishment_quantity === '0';
 
-export interface ChallengeStep {
+interface ChallengeStep {
   readonly name: ClubTexts;
   readonly isDone: boolean;
   /** The moment at which it was done. */
@@ -56,7 +56,7 @@ export function stepListOf(challenge: LoyaltyCommunication): readonly ChallengeS
 export const daysLeft = ({ end_time }: LoyaltyCommunication): number =>
   end_time ? Math.max(0, DateUtils.daysFromToday(end_time)) : 0;
 
-export interface ChallengeProgress {
+interface ChallengeProgress {
   readonly done: number;
   /** 0 for a challenge that counts nothing. */
   readonly total: number;

@@ -14,7 +14,7 @@ import {
   type ShopTrees,
 } from './coupon';
 
-export type CouponState = 'active' | 'activate' | 'expired' | 'used';
+type CouponState = 'active' | 'activate' | 'expired' | 'used';
 
 /** A coupon of the member, or what a partner offers to every member, as it is shown. */
 export interface CouponListEntry {

@@ -4,7 +4,7 @@ import type { AssignedCoupon, DigitalCode } from '../../core/club/rewards';
 import { isOfPartners, isPartner, isSpent, type ShopTrees } from './coupon';
 
 /** How a voucher is used. Most ways exclude each other. */
-export interface CouponUse {
+interface CouponUse {
   /** Shown on board. */
   readonly qrCode?: string;
   /** Typed in while booking. */

@@ -18,7 +18,7 @@ export interface MovementRow {
 /** Which part of the movements is on screen; those that a search has found are listed without their years. */
 export type MovementView = 'all' | 'earned' | 'spent' | 'found';
 
-export interface MovementYear {
+interface MovementYear {
   readonly year: string;
   readonly rows: readonly MovementRow[];
 }

@@ -14,7 +14,7 @@ import { loggable } from '../errors/loggable';
 import { UserDataPersService } from './user-data-pers.service';
 
 /** What a server knows of the signed-in member. It stays in sight while it is asked for again. */
-export interface MemberAnswer<T> {
+interface MemberAnswer<T> {
   /** Null as long as nobody knows. */
   readonly value: Signal<T | null>;
   readonly isLoading: Signal<boolean>;

@@ -1,7 +1,7 @@
 import { type Province, provinceOf } from '../../../booking/codes/provinces';
 import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 
-export interface PostalAddress {
+interface PostalAddress {
   /** Code of two letters. */
   readonly country: string;
   readonly address: string;

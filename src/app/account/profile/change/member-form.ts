@@ -16,7 +16,7 @@ import { StringUtils } from '../../../core/utilities/string-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
 
-export type MemberForm = ReturnType<typeof createMemberForm>;
+type MemberForm = ReturnType<typeof createMemberForm>;
 
 const balearic = `${ResidencePlaceId.baleares}`;
 

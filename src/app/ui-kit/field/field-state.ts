@@ -1,7 +1,5 @@
-import { computed, type Signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { computed, effect, type Signal, signal } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
-import { map, startWith, switchMap } from 'rxjs';
 
 /** Keys of the texts that tell what is wrong, by the error of the field. */
 export type FieldMessages = Readonly<Record<string, string>>;
@@ -20,18 +18,15 @@ export function followState(
   control: Signal<AbstractControl | null | undefined>,
   messages: Signal<FieldMessages>,
 ): Signal<FieldState> {
-  const state = toSignal(
-    toObservable(control).pipe(
-      switchMap((control) =>
-        control
-          ? control.events.pipe(
-              startWith(null),
-              map(() => ({ errors: control.errors, touched: control.touched })),
-            )
-          : [],
-      ),
-    ),
-  );
+  const state = signal<Pick<AbstractControl, 'errors' | 'touched'> | undefined>(undefined);
+  effect((whenReplaced) => {
+    const followed = control();
+    if (!followed) return;
+    const tell = () => state.set({ errors: followed.errors, touched: followed.touched });
+    const changes = followed.events.subscribe(tell);
+    whenReplaced(() => changes.unsubscribe());
+    tell();
+  });
   return computed(
     () => {
       const { errors, touched } = state() ?? {};

@@ -35,7 +35,7 @@ export class ClubSignUp {
   private readonly dimensions = inject(MasterDimensionService);
   private readonly modals = inject(ModalService);
   private readonly forms = inject(PassengerForms);
-  private readonly holder = this.forms.travellers[0];
+  private readonly holder = this.forms.holder;
 
   readonly hasRegistered = signal(this.checkout.getHasRegistered() ?? false);
   readonly joinClub = this.holder.joinsClub;

@@ -33,7 +33,7 @@ export class JoinClubComponent {
   protected readonly signUp = inject(ClubSignUp);
 
   protected readonly trip = this.forms.trip;
-  protected readonly controls = this.forms.travellers[0].form.controls;
+  protected readonly controls = this.forms.holder.form.controls;
   protected readonly points = toSignal(
     inject(PointsService).estimate().pipe(optional('the points of the trip')),
   );

@@ -2,11 +2,13 @@ import {
   Component,
   computed,
   DestroyRef,
+  effect,
   type ElementRef,
   inject,
   type OnInit,
   output,
   signal,
+  untracked,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
@@ -110,10 +112,14 @@ export class PassengerDataComponent implements OnInit {
   protected readonly resultRegister = signal('');
   /** The company says so in every language. */
   protected readonly registered = 'usuario ya registrado';
-  protected readonly drawn = drawnInTurn(() => (this.isSaved() ? 0 : this.travellers.length));
+  protected readonly drawn = drawnInTurn(() => (this.isSaved() ? 0 : this.forms.count));
   private readonly sections = viewChildren<ElementRef<HTMLElement>>('section');
 
   constructor() {
+    effect(() => {
+      const count = this.drawn();
+      untracked(() => this.forms.make(count));
+    });
     this.reservations.setBonusCode(this.trip().benefit);
     inject(AnalyticsService).logEvent(FunnelEvent.initiatecheckout);
     inject(EngagementService).logCustomEvent(FunnelEvent.initiatecheckout);
@@ -121,7 +127,7 @@ export class PassengerDataComponent implements OnInit {
 
   ngOnInit(): void {
     // Whoever isn't a resident any more has to look at the forms again.
-    if (!this.forms.isComplete || this.trip().residence === DiscountOptionCode.none) return;
+    if (!this.forms.isComplete() || this.trip().residence === DiscountOptionCode.none) return;
     this.isSaved.set(true);
     this.isPassangersReady.emit({ status: true });
   }
@@ -182,7 +188,7 @@ export class PassengerDataComponent implements OnInit {
   /** Who was refused by the club is saved too, and stays in the forms to correct what was wrong. */
   private finishSubmit(result?: string): void {
     this.forms.save();
-    const { email, phone, tim } = this.travellers[0].form.getRawValue();
+    const { email, phone, tim } = this.forms.holder.form.getRawValue();
     // A stored booking has its holder already, with the contact data that hold.
     if (!this.trip().isChange) this.push.setBookingData({ email, phone });
     if (this.trip().isMilitary && tim) this.reservations.setTim(tim);
@@ -203,7 +209,7 @@ export class PassengerDataComponent implements OnInit {
     );
     const sexes = [
       ...(joined?.passengers ?? []),
-      ...this.travellers.map(({ form }) => form.getRawValue()),
+      ...this.travellers().map(({ form }) => form.getRawValue()),
     ];
     return isShared && new Set(sexes.map(({ sex }) => sex)).size > 1;
   }

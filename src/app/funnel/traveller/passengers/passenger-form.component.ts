@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import {
@@ -66,4 +66,20 @@ export class PassengerFormComponent {
   protected readonly assistance = computed(() =>
     this.trip().isPartnerTrip ? PartnerAssistanceOptions : SpecialAssistanceOptions,
   );
+
+  constructor() {
+    effect(() => {
+      const traveller = this.traveller();
+      // All that the form is checked against.
+      traveller.fields();
+      traveller.documentTypes();
+      traveller.residenceProofs();
+      traveller.birthDates();
+      const [city, ...others] = this.municipalities();
+      untracked(() => {
+        if (city && !others.length) traveller.form.controls.location.setValue(city.codigo);
+        traveller.keepInOrder();
+      });
+    });
+  }
 }

@@ -51,11 +51,17 @@ export class PassengerForms {
   private readonly translate = inject(TranslateService);
   private readonly searches = inject(NextTripPersService);
   private readonly members = inject(UserDataPersService);
+  private readonly reservations = inject(ReservationPersService);
   private readonly saved = checkoutList('passengers');
 
   readonly trip = followPassengerTrip();
-  readonly travellers = this.createTravellers();
-  private readonly form = new FormArray(this.travellers.map(({ form }) => form));
+  /** Everybody, with what the booking knows of them: each takes somebody of their own kind. */
+  private readonly party = this.recognise();
+  private readonly form = new FormArray<Traveller['form']>([]);
+  private readonly made = signal<readonly Traveller[]>([]);
+  /** Those whose forms are made by now, see `make`. */
+  readonly travellers = this.made.asReadonly();
+  readonly count = this.party.length;
 
   /** As the booking has them. */
   readonly passengers = this.saved.items;
@@ -78,21 +84,43 @@ export class PassengerForms {
   readonly isOneNationality = signal(false);
 
   constructor() {
-    this.keepInOrder();
-    this.tellRepeatedDocuments();
+    this.make(1);
+    this.holder.form.controls.nationality.valueChanges.subscribe((nationality) => {
+      if (this.isOneNationality()) this.setOtherNationalities(nationality);
+    });
     this.fillInNationality();
-    this.saved.keepDraft(() => (this.form.dirty ? this.described() : undefined));
+    this.saved.keepDraft(() =>
+      this.form.dirty && this.form.length === this.count ? this.described() : undefined,
+    );
+  }
+
+  /** The first one holds the booking. */
+  get holder(): Traveller {
+    return this.made()[0];
+  }
+
+  /** Forms for so many travellers: a slow phone makes them one after the other, as they are drawn. */
+  make(count: number): void {
+    while (this.form.length < Math.min(count, this.count)) {
+      const traveller = this.createTraveller(this.form.length);
+      this.tellRepeatedDocuments(traveller);
+      this.form.push(traveller.form, { emitEvent: false });
+      this.made.update((others) => [...others, traveller]);
+      if (this.isOneNationality()) this.setOtherNationalities(this.holder.form.value.nationality);
+    }
   }
 
   /** Everybody is in the booking already, with all that it asks for now. */
-  get isComplete(): boolean {
+  isComplete(): boolean {
     const residence = residenceTypeOf(this.trip());
-    return (
-      this.passengers().length === this.travellers.length &&
+    const isKnown =
+      this.passengers().length === this.count &&
       // Another search may ask them to live somewhere else.
-      this.passengers().every(({ residenceType = null }) => residenceType === residence) &&
-      this.form.valid
-    );
+      this.passengers().every(({ residenceType = null }) => residenceType === residence);
+    if (!isKnown) return false;
+    this.make(this.count);
+    this.keepInOrder();
+    return this.form.valid;
   }
 
   typeNameOf({ tipology }: Traveller): string {
@@ -101,9 +129,9 @@ export class PassengerForms {
 
   /** The first one whose form isn't right, and tells what is wrong in all of them. */
   findMistake(): Traveller | undefined {
-    for (const traveller of this.travellers) traveller.keepInOrder();
+    this.keepInOrder();
     if (this.form.invalid) this.form.markAllAsTouched();
-    return this.travellers.find(({ form }) => form.invalid);
+    return this.travellers().find(({ form }) => form.invalid);
   }
 
   save(): void {
@@ -121,11 +149,11 @@ export class PassengerForms {
   toggleOneNationality(): void {
     const isOne = !this.isOneNationality();
     this.isOneNationality.set(isOne);
-    this.setOtherNationalities(isOne ? this.travellers[0].form.value.nationality : '');
+    this.setOtherNationalities(isOne ? this.holder.form.value.nationality : '');
   }
 
   private described(): readonly CheckoutPassenger[] {
-    return this.travellers.map((traveller) =>
+    return this.travellers().map((traveller) =>
       checkoutPassenger(
         traveller.form.getRawValue(),
         { tipology: traveller.tipology, typePerson: this.typeNameOf(traveller) },
@@ -135,63 +163,48 @@ export class PassengerForms {
     );
   }
 
-  /** Takes those whom the booking knows already, each to a form of their own kind. */
-  private createTravellers(): readonly Traveller[] {
+  private recognise() {
     const stored = [...this.saved.items()];
-    return passengerTypes(this.searches.nextTripPlanningActual).map((tipology, index) => {
+    return passengerTypes(this.searches.nextTripPlanningActual).map((tipology) => {
       const known = stored.findIndex((passenger) => passenger.tipology === tipology);
-      const [passenger] = known < 0 ? [] : stored.splice(known, 1);
-      const isMember = index === 0 && this.members.isLogged && !this.trip().isChange;
-      const values = passenger
-        ? storedPassenger(passenger)
-        : isMember
-          ? this.asKnown(memberPassenger(this.members.userData.userData))
-          : newPassenger;
-      return new Traveller(index, tipology, this.trip, values);
+      return { tipology, passenger: known < 0 ? undefined : stored.splice(known, 1)[0] };
     });
+  }
+
+  private createTraveller(index: number): Traveller {
+    const { tipology, passenger } = this.party[index];
+    const isMember = index === 0 && this.members.isLogged && !this.trip().isChange;
+    const values = passenger
+      ? storedPassenger(passenger)
+      : isMember
+        ? this.asKnown(memberPassenger(this.members.userData.userData))
+        : newPassenger;
+    return new Traveller(index, tipology, this.trip, values);
   }
 
   private keepInOrder(): void {
-    for (const traveller of this.travellers) {
-      effect(() => {
-        // All that the form is checked against.
-        traveller.fields();
-        traveller.documentTypes();
-        traveller.residenceProofs();
-        traveller.birthDates();
-        const [city, ...others] = this.municipalities();
-        untracked(() => {
-          if (city && !others.length) traveller.form.controls.location.setValue(city.codigo);
-          traveller.keepInOrder();
-        });
-      });
-    }
-    this.travellers[0]?.form.controls.nationality.valueChanges.subscribe((nationality) => {
-      if (this.isOneNationality()) this.setOtherNationalities(nationality);
-    });
+    for (const traveller of this.travellers()) traveller.keepInOrder();
   }
 
   /** Nobody knows whose number is the wrong one. The checks last as long as the forms. */
-  private tellRepeatedDocuments(): void {
-    const numbers = this.travellers.map(({ form }) => form.controls.documentId);
-    const { joined } = inject(ReservationPersService).getModifyinbReservation();
-    const isBooked = (number: string) =>
-      joined?.passengers.some(({ documentId }) => documentId && documentId === number);
-    for (const number of numbers) {
-      // Whoever holds the booking doesn't join it a second time.
-      number.addValidators(({ value }) => (isBooked(value) ? { dniRepe: true } : null));
-    }
-    const checks = numbers.map((number) =>
-      revalidateWith(
-        number,
-        numbers.filter((other) => other !== number),
-      ),
+  private tellRepeatedDocuments({ form }: Traveller): void {
+    const number = form.controls.documentId;
+    const others = this.travellers().map((other) => other.form.controls.documentId);
+    const { joined } = this.reservations.getModifyinbReservation();
+    // Whoever holds the booking doesn't join it a second time.
+    number.addValidators(({ value }) =>
+      joined?.passengers.some(({ documentId }) => documentId && documentId === value)
+        ? { dniRepe: true }
+        : null,
     );
-    merge(...checks).subscribe();
+    merge(
+      revalidateWith(number, others),
+      ...others.map((other) => revalidateWith(other, [number])),
+    ).subscribe();
   }
 
   private setOtherNationalities(nationality = ''): void {
-    for (const { form } of this.travellers.slice(1)) {
+    for (const { form } of this.travellers().slice(1)) {
       form.controls.nationality.setValue(nationality);
     }
   }
@@ -209,7 +222,7 @@ export class PassengerForms {
       // A code that the club doesn't list may still be that of a country, with a letter more.
       const country = countryOfNationality(nacionalidad, list) ?? nacionalidad.slice(0, 2);
       const isKnown = Countries.some(({ code }) => code === country);
-      const { nationality } = this.travellers[0].form.controls;
+      const { nationality } = this.holder.form.controls;
       if (isKnown && nationality.pristine) untracked(() => nationality.setValue(country));
     });
   }

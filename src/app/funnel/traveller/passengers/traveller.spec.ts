@@ -25,8 +25,12 @@ function aTrip(
   );
 }
 
-const traveller = (trip: PassengerTrip, values: Partial<PassengerValues> = {}, index = 0) =>
-  new Traveller(index, 'A', signal(trip), { ...newPassenger, ...values });
+/** As it stands when its form is drawn. */
+function traveller(trip: PassengerTrip, values: Partial<PassengerValues> = {}, index = 0) {
+  const made = new Traveller(index, 'A', signal(trip), { ...newPassenger, ...values });
+  made.keepInOrder();
+  return made;
+}
 
 describe('a traveller is asked', () => {
   const always = 'sex name';

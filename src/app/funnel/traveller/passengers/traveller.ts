@@ -145,7 +145,6 @@ export class Traveller {
       addPassenger: new FormControl(values.addPassenger, { nonNullable: true }),
     });
     this.follow();
-    this.keepInOrder();
   }
 
   /**

@@ -166,6 +166,7 @@ export class PaymentDataService {
     try {
       answer = await this.createReserve();
     } catch (error) {
+      if (isLeft) return {};
       this.errors.handleError(error);
       return { error: serverText(error) ?? unexpectedError.text };
     } finally {

@@ -14,6 +14,7 @@ import { AdditionalServicesService } from '../../booking/extras/additional-servi
 import type { AdditionalService } from '../../booking/extras/additional-service';
 import { extrasRequest } from '../../booking/extras/extras-offer';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { InAppBrowser } from '../../core/device/in-app-browser';
 import { PopMessageService } from '../../core/messages/pop-message.service';
@@ -84,6 +85,19 @@ describe('a change of a stored booking', () => {
     expect([await pressPay(), told, browser.opened]).toEqual([false, [text], []]);
     expect(updates.isBusy()).toBe(false);
   });
+
+  it.each(['consultarReservas', 'crearReserva'])(
+    'is neither paid nor told of when a link leads to another trip during %s',
+    async (path) => {
+      world.interruptions.push({ path, delay: 100 });
+      const asked = () => world.requests.filter((one) => one.path.endsWith(path)).length;
+      const before = asked();
+      const end = pressPay();
+      await vi.waitUntil(() => asked() > before);
+      TestBed.inject(BookingSessionService).startNewSearch();
+      expect([await end, told, browser.opened]).toEqual([false, [], []]);
+    },
+  );
 
   it('is confirmed without a payment when it costs nothing', async () => {
     const [holder] = reservations.reservationTripActual.ida.checkout.passengers;

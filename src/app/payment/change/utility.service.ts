@@ -118,6 +118,8 @@ export class UtilityService {
   ): Promise<boolean> {
     const { amount = 0, method = PaymentMethodCode.creditCard, onlyExtra } = update;
     const { locator } = this.reservations.getModifyinbReservation();
+    // A link may lead to another trip at any moment, or the session end, which has been told then.
+    const isLeft = () => locator !== this.reservations.getModifyinbReservation().locator;
     this.overlay.show(PaymentConstants.updating);
     let wanted = await this.requestFor(update);
 
@@ -148,13 +150,15 @@ export class UtilityService {
       const answer = await firstValueFrom(
         this.bookings.reservation(onlyExtra ? onlyWith(onlyExtra, request) : request),
       );
-      this.reservations.setCheckoutResponse(answer);
+      if (!isLeft()) this.reservations.setCheckoutResponse(answer);
       if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
       const pending = NumberUtils.toNumber(answer.importePendiente);
       // What costs something isn't free because nobody says how much.
       if (pending === null && amount > 0) return this.fail(unexpectedError);
       const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
-      if (due > 0 && !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
+      if (due > 0) {
+        if (isLeft() || !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
+      }
       const isUpToDate = () => this.changes.isHeldAsSent();
       const { localizador } = answer;
       if (!(await this.pay({ localizador, importe: due, method, isUpToDate }))) return false;
@@ -162,10 +166,9 @@ export class UtilityService {
       this.overlay.show(PaymentConstants.updating);
       return true;
     } catch (error) {
-      const status = error instanceof HttpErrorResponse ? error.status : 0;
-      // That the session is over has been told, with the way to sign in again.
-      if (status === 401) return false;
-      return this.fail(status === 500 ? unexpectedError : failureMessage(error));
+      if (isLeft()) return false;
+      const isUnexpected = error instanceof HttpErrorResponse && error.status === 500;
+      return this.fail(isUnexpected ? unexpectedError : failureMessage(error));
     }
   }
 

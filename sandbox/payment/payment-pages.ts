@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { World } from '../world.ts';
 import { outsidePage as page } from '../outside/outside-page.ts';
-import { charge, type Transaction } from './payments.ts';
+import { charge, refuse, type Transaction } from './payments.ts';
 
 /** Where the payment services let people pay: a page for each transaction. */
 export function paymentPages(world: World): Hono {
@@ -23,7 +23,7 @@ export function paymentPages(world: World): Hono {
     const { id, choice } = context.req.param();
     const transaction = world.payments.transactions.get(id);
     if (!transaction) return context.notFound();
-    if (choice === 'refuse') transaction.state = 'refused';
+    if (choice === 'refuse') refuse(transaction);
     // Amazon's customers agree here, and the company then takes the money.
     else if (transaction.service !== 'Amazon Pay') charge(world, transaction);
     return context.html(wayBack(transaction));

@@ -67,6 +67,11 @@ export function charge(world: World, transaction: Transaction): void {
   if (paymentOutcome === 'lost') throw new ConnectionLost();
 }
 
+/** What is paid stays paid. */
+export function refuse(transaction: Transaction): void {
+  if (transaction.state === 'open') transaction.state = 'refused';
+}
+
 /** Whether the app wants to confirm a booking with money that was never taken. */
 export function isMadeUp({ payments }: World, id: string, amount: number): boolean {
   const transaction = payments.transactions.get(id);

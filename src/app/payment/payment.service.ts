@@ -91,9 +91,8 @@ export class PaymentService {
     if (end.state !== 'unknown') return end;
     // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
     const isFresh = Date.now() - run.openedAt < PATIENCE;
-    if (isWanted && isFresh && run.transaction.canReopen && (await isUpToDate(run.payment))) {
-      return this.open(run);
-    }
+    const canPay = isFresh && !end.isCharged && run.transaction.canReopen;
+    if (isWanted && canPay && (await isUpToDate(run.payment))) return this.open(run);
     if (!end.isUnused) {
       // What can't be asked for any more mustn't keep the traveller from paying for days.
       return isFresh || end.isCharged || end.isUnheard ? end : undefined;

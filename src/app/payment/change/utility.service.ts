@@ -14,7 +14,6 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
 import {
-  arrived,
   errorMessage,
   failureMessage,
   PaymentMessagesService,
@@ -72,7 +71,7 @@ export class UtilityService {
     startAgain: () => void,
     change?: () => void,
   ): Promise<boolean> {
-    const send = () => this.send(update, startAgain, change);
+    const send = () => this.send(update, startAgain);
     return this.alone(() => this.changes.save(send, change));
   }
 
@@ -111,17 +110,13 @@ export class UtilityService {
     }
   }
 
-  private async send(
-    update: BookingUpdate,
-    startAgain: () => void,
-    change?: () => void,
-  ): Promise<boolean> {
+  private async send(update: BookingUpdate, startAgain: () => void): Promise<boolean> {
     const { amount = 0, method = PaymentMethodCode.creditCard, onlyExtra } = update;
     const { locator } = this.reservations.getModifyinbReservation();
     // A link may lead to another trip at any moment, or the session end, which has been told then.
     const isLeft = () => locator !== this.reservations.getModifyinbReservation().locator;
     this.overlay.show(PaymentConstants.updating);
-    let wanted = await this.requestFor(update);
+    const wanted = await this.requestFor(update);
 
     // Nobody pays twice: first it is found out what became of the last payment.
     const last = this.sent.get(locator);
@@ -129,15 +124,8 @@ export class UtilityService {
     const isWanted = isSame && method === last?.method;
     const earlier = await this.payments.resume(locator, isWanted);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
-    if (earlier?.state === 'paid') {
-      if (isSame) return true;
-      // It was for another change, which this one would take back.
-      await firstValueFrom(this.changes.open(locator));
-      // After a restart nobody knows for which: perhaps for this one, which would be bought twice.
-      if (!change || !last) return this.fail(arrived({ localizador: locator }));
-      change();
-      wanted = await this.requestFor(update);
-    }
+    // One for another change is booked by now, and stays as all that was changed elsewhere.
+    if (earlier?.state === 'paid' && isSame) return true;
 
     this.overlay.show(PaymentConstants.updating);
     try {

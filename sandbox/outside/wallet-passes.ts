@@ -1,4 +1,5 @@
 import { configuration } from '../configuration.ts';
+import { outsidePage } from './outside-page.ts';
 
 /** The pages from which things go into a phone's wallet, if the app has signed the way there. */
 export async function walletPass(
@@ -19,17 +20,4 @@ async function digestOf(text: string): Promise<string> {
   return [...new Uint8Array(digest)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
-const page = (heading: string, text: string) => `<!doctype html>
-<html lang="en">
-  <meta charset="utf-8">
-  <meta name="viewport" content="width=device-width">
-  <title>${heading}</title>
-  <style>
-    body { margin: 0; font: 17px/1.5 system-ui, sans-serif; color: #16232b; background: #f4f7f8 }
-    main { max-width: 360px; margin: 48px auto; padding: 20px; text-align: center }
-  </style>
-  <main>
-    <h1>${heading}</h1>
-    <p>${text}</p>
-  </main>
-</html>`;
+const page = (heading: string, text: string) => outsidePage(heading, `<p>${text}</p>`);

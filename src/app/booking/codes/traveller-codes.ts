@@ -35,10 +35,6 @@ export type PassengerTypeCode = CodeOf<typeof PassengerTypeCode>;
 export const GenderCode = { hombre: 'H', mujer: 'M', otro: 'O' } as const;
 export type GenderCode = CodeOf<typeof GenderCode>;
 
-/** Sex as the club writes it. */
-export const LoyaltyGenderCode = { hombre: '1', mujer: '2', otro: '0' } as const;
-export type LoyaltyGenderCode = CodeOf<typeof LoyaltyGenderCode>;
-
 /** The shared cabin for travellers of one sex. */
 export const SharedCabinByGender: Readonly<Record<string, string | undefined>> = {
   [GenderCode.hombre]: 'C4H',

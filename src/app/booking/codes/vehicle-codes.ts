@@ -99,15 +99,6 @@ export const VehicleIconTypeCode = {
   eBike: 'PE',
 } as const satisfies Record<keyof typeof VehicleIconKind, VehicleTypeCode>;
 
-/** Saved vehicles draw a moped as a motorcycle. */
-export const VehicleIconByTypeCode: Readonly<Record<string, VehicleIconKind | undefined>> = {
-  T0: VehicleIconKind.ecar,
-  T1: VehicleIconKind.car,
-  X1: VehicleIconKind.caravan,
-  M1: VehicleIconKind.motocycle,
-  V1: VehicleIconKind.motocycle,
-};
-
 const tallerTypes: Readonly<Record<string, readonly [taller: string, tallest: string]>> = {
   T1: ['T2', 'T7'],
   T3: ['T4', 'T8'],

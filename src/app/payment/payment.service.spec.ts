@@ -179,6 +179,15 @@ it.each([
   expect(world.payments.charges).toHaveLength(1);
 });
 
+it('a page on which the money was taken is not opened again', async () => {
+  world.switches.payMode = 'V2';
+  world.interruptions.push({ path: 'confirmarreserva', status: 500, times: 2 });
+  expect(await press(creditCard, 'pay')).toBe('unknown');
+  expect(await press(creditCard)).toBe('unknown');
+  expect(await press(creditCard)).toBe('paid');
+  expect(browser.opened).toHaveLength(1);
+});
+
 it('a page that nobody used is opened again, but not for another way to pay', async () => {
   world.interruptions.push({ path: 'transactionresult', body: {} });
   expect(await press(creditCard, 'close')).toBe('unknown');

@@ -124,14 +124,16 @@ describe('a change of a stored booking', () => {
     expect(world.payments.charges).toHaveLength(1);
   });
 
-  it('keeps another change whose payment is known only later', async () => {
+  it('keeps another change whose payment is known only later, and what the office has changed', async () => {
     browser.choices.push('close');
     expect(await pressPay()).toBe(false);
     payLater();
+    booking.trip = { ...booking.trip, contact: { ...booking.trip.contact, phone: '699' } };
     const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
     const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
     expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
-    expect([booking.trip.contact.email, bookedMeals()]).toEqual(['new@example.com', 1]);
+    expect(booking.trip.contact).toMatchObject({ email: 'new@example.com', phone: '699' });
+    expect(bookedMeals()).toBe(1);
   });
 });
 

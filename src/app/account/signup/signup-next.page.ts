@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, ElementRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -34,6 +34,7 @@ import {
 } from '../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../core/reference/municipalities.service';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { entriesOf } from '../../core/utilities/form-utils';
 import { requiredList } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { DateComponent } from '../../ui-kit/field/date.component';
@@ -94,10 +95,7 @@ export class SignupNextPage {
     this.signUp.getDocSelected(),
     this.signUp.getDocument(),
   );
-  private readonly entries = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  private readonly entries = entriesOf(this.form);
 
   protected readonly routes = requiredList(
     inject(RutasService)

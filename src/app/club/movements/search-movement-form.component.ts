@@ -7,11 +7,10 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map } from 'rxjs';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { entriesOf } from '../../core/utilities/form-utils';
 import { DateComponent } from '../../ui-kit/field/date.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
@@ -64,10 +63,7 @@ export class SearchMovementFormComponent {
     dateFrom: ['', Validators.required],
     dateTo: ['', Validators.required],
   });
-  protected readonly chosen = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  protected readonly chosen = entriesOf(this.form);
   protected readonly isPersonalized = computed(
     () => this.chosen().time === MovementPeriod.personalized,
   );

@@ -15,7 +15,7 @@ import { OtpReference } from '../../core/club/code-confirm.service';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { PointsSpendingService } from '../../core/club/points-spending.service';
-import { DocumentValidators } from '../../core/validators/document-validators';
+import { documentIdRules } from '../../core/validators/document-validators';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
@@ -57,15 +57,7 @@ export class TransferPointsPage implements ViewWillEnter {
   };
   protected readonly inCapitals = inCapitals;
   protected readonly form = inject(NonNullableFormBuilder).group({
-    documentId: [
-      '',
-      [
-        Validators.required,
-        Validators.minLength(3),
-        Validators.maxLength(30),
-        DocumentValidators.documentIdValidator,
-      ],
-    ],
+    documentId: ['', documentIdRules],
     points: ['', [Validators.required, Validators.maxLength(9), Validators.pattern(/^\d+$/)]],
   });
   protected readonly isComplete = toSignal(

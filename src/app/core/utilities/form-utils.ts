@@ -1,3 +1,5 @@
+import type { Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { defer, map, Observable, startWith } from 'rxjs';
 
@@ -52,3 +54,11 @@ export const FormUtils = {
     }
   },
 };
+
+/** What stands in a form, also in fields that are switched off. */
+export const entriesOf = <Form extends FormGroup>(
+  form: Form,
+): Signal<ReturnType<Form['getRawValue']>> =>
+  toSignal(form.valueChanges.pipe(map(() => form.getRawValue())), {
+    initialValue: form.getRawValue(),
+  });

@@ -1,4 +1,4 @@
-import { AbstractControl, ValidationErrors } from '@angular/forms';
+import { AbstractControl, ValidationErrors, Validators } from '@angular/forms';
 import { distinctUntilChanged, merge, Observable, startWith, skip, tap } from 'rxjs';
 import { hasNifShape, isValidCif, isValidNif } from './spanish-documents';
 
@@ -47,6 +47,14 @@ export const DocumentValidators = {
     return errorUnless(!isSpanish || Boolean(control.value), 'requiredLSN');
   },
 };
+
+/** The document by which the club finds a member. */
+export const documentIdRules = [
+  Validators.required,
+  Validators.minLength(3),
+  Validators.maxLength(30),
+  DocumentValidators.documentIdValidator,
+];
 
 /** Checks the control again whenever one of the fields that its validators read changes. */
 export function revalidateWith(

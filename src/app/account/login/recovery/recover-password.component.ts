@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ApiService } from '../../../core/http/api.service';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { DocumentValidators } from '../../../core/validators/document-validators';
+import { documentIdRules } from '../../../core/validators/document-validators';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
@@ -45,15 +45,7 @@ export class RecoverPasswordComponent extends ModalBase<object> {
 
   protected readonly texts = 'LOGIN_PAGE.RECOVER_PASSWORD.';
   protected readonly form = inject(NonNullableFormBuilder).group({
-    documentId: [
-      '',
-      [
-        Validators.required,
-        Validators.minLength(3),
-        Validators.maxLength(30),
-        DocumentValidators.documentIdValidator,
-      ],
-    ],
+    documentId: ['', documentIdRules],
   });
 
   protected goToSend(): void {

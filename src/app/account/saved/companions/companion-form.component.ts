@@ -11,7 +11,6 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map } from 'rxjs';
 import { BenefitOptions } from '../../../booking/codes/benefit-codes';
 import { DocumentTypeCode, SupportingDocuments } from '../../../booking/codes/document-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
@@ -28,7 +27,7 @@ import {
 } from '../../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { FormUtils } from '../../../core/utilities/form-utils';
+import { entriesOf, FormUtils } from '../../../core/utilities/form-utils';
 import { requiredList } from '../../../core/utilities/streams';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -76,10 +75,7 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
   protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
 
   protected readonly form = createCompanionForm();
-  protected readonly entries = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  protected readonly entries = entriesOf(this.form);
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
   protected readonly tidy = computed(() => tidyDocument(this.entries().document));
 

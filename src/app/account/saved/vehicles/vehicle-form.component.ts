@@ -1,13 +1,12 @@
 import { Component, computed, inject, type OnInit } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map } from 'rxjs';
 import { type Car, CarSearch } from '../../../booking/cars/car-search';
 import { VehicleKind } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
 import { CarFieldsComponent } from '../../../booking-view/vehicles/car-fields.component';
 import { CustomerDataForm, type SavedVehicle } from '../../../core/club/customer-data';
+import { entriesOf } from '../../../core/utilities/form-utils';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { SavedItemForm } from '../saved-item-form';
@@ -81,10 +80,7 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
       [Validators.required, Validators.minLength(3), Validators.maxLength(30)],
     ],
   });
-  private readonly entries = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  private readonly entries = entriesOf(this.form);
   protected readonly isCar = computed(() => this.entries().type === VehicleKind.car);
 
   /** What the club is to keep, once all of it is told. */

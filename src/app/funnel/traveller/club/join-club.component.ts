@@ -1,12 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PointsService } from '../../../booking/points/points.service';
-import { DateUtils } from '../../../core/utilities/date-utils';
+import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
 import { optional } from '../../../core/utilities/streams';
-import { DateComponent } from '../../../ui-kit/field/date.component';
-import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { NewPasswordComponent } from '../../../ui-kit/password-field/new-password.component';
 import { PassengerForms } from '../passengers/passenger-forms';
@@ -17,11 +14,9 @@ import { ClubSignUp } from './club-sign-up';
 @Component({
   selector: 'app-join-club',
   imports: [
-    DateComponent,
-    FieldComponent,
+    ExpiryFieldsComponent,
     IconComponent,
     NewPasswordComponent,
-    ReactiveFormsModule,
     ResidentVerificationComponent,
     TranslatePipe,
   ],
@@ -38,7 +33,6 @@ export class JoinClubComponent {
     inject(PointsService).estimate().pipe(optional('the points of the trip')),
   );
   protected readonly isExplained = signal(false);
-  protected readonly today = DateUtils.today();
 
   protected changetoggleJoinCorvenna(event: Event): void {
     this.signUp.toggleJoinClub();

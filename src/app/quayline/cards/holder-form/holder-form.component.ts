@@ -22,7 +22,7 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { FormUtils } from '../../../core/utilities/form-utils';
+import { entriesOf, FormUtils } from '../../../core/utilities/form-utils';
 import { requiredList } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -113,10 +113,7 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   protected readonly form = createHolderForm();
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
   protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
-  protected readonly entries = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  protected readonly entries = entriesOf(this.form);
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
 
   protected readonly heading = computed(() =>

@@ -12,6 +12,7 @@ import type { SavedVehicle } from '../../../core/club/customer-data';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import type { VehicleCardData } from '../../../core/quayline/wizard-data';
 import { SaveVehicleService } from '../../../core/quayline/wizard-holders';
+import { entriesOf } from '../../../core/utilities/form-utils';
 import { optional } from '../../../core/utilities/streams';
 import { notBlank } from '../../../core/validators/required';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -108,10 +109,7 @@ export class AddVehiclePage {
     vehicleType: ['', Validators.required],
     carLicense: ['', notBlank],
   });
-  private readonly entries = toSignal(
-    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
-    { initialValue: this.form.getRawValue() },
-  );
+  private readonly entries = entriesOf(this.form);
   protected readonly isCar = computed(() => this.entries().vehicleType === CAR);
 
   /** Once all of it is told. */

@@ -6,11 +6,11 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { IdentityDocumentType } from '../../../booking/codes/document-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
+import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank } from '../../../core/validators/required';
-import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { documentTypes, dniPattern } from '../../cards/holder-form/holder-form';
 import { CardWizard } from '../wizard/card-wizard';
 
@@ -22,8 +22,8 @@ const notCleared: ValidatorFn = (control) => (control.dirty ? notBlank(control) 
   selector: 'corvenna-new-adult-card',
   imports: [
     DocumentFieldsComponent,
-    FieldComponent,
     IonContent,
+    NameFieldsComponent,
     ReactiveFormsModule,
     TranslatePipe,
   ],
@@ -33,14 +33,13 @@ const notCleared: ValidatorFn = (control) => (control.dirty ? notBlank(control) 
         <h2 class="question">{{ 'NEW_CARD.WHOM_IT_IS' | translate }}</h2>
         <p class="quiet">{{ 'NEW_CARD.SELECT_NEXT_DATA' | translate }}</p>
         <form id="adult" class="card group" [formGroup]="form" (ngSubmit)="goOn()">
-          @for (field of names; track field.name) {
-            <app-field
-              [label]="labels + field.label | translate"
-              [messages]="{ required: errors + field.error }"
-            >
-              <input [formControlName]="field.name" maxlength="30" autocomplete="off" />
-            </app-field>
-          }
+          <app-name-fields
+            [controls]="[
+              form.controls.name,
+              form.controls.firstSurname,
+              form.controls.secondSurname,
+            ]"
+          />
           <app-document-fields
             [type]="{
               control: form.controls.personalDocumentType,
@@ -69,11 +68,6 @@ export class AdultFormPage {
 
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
   protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
-  protected readonly names = [
-    { name: 'name', label: 'NAME', error: 'VALIDATOR_2' },
-    { name: 'firstSurname', label: 'LASTNAME1', error: 'VALIDATOR_3' },
-    { name: 'secondSurname', label: 'LASTNAME2', error: 'VALIDATOR_3_1' },
-  ];
   protected readonly documentTypes = documentTypes;
 
   private readonly before = this.adult.data ?? {};

@@ -85,19 +85,25 @@ async function chooseSeat(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Save and continue' }).click();
 }
 
-test('whoever turns to another trip while their seats are saved learns it there', async ({
-  page,
-  world,
-}) => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
-  world.interruptions.push({ path: 'checkin/save', delay: 2000 });
-  await chooseSeat(page);
-  await pay(page);
-  await expect.poll(() => asked(world, 'checkin/save')).toHaveLength(1);
-  await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
-  await expect(page.getByText(`Your booking ${locator} is checked in.`)).toBeVisible();
-  await expect(page).toHaveURL('/tabs/trip-resume');
-});
+for (const [state, path] of [
+  ['paid', 'paymenthub/v3/transactionresult'],
+  ['saved', 'checkin/save'],
+]) {
+  test(`whoever turns to another trip while their seats are ${state} learns it there`, async ({
+    page,
+    world,
+  }) => {
+    const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+    world.interruptions.push({ path, delay: 2000 });
+    await chooseSeat(page);
+    await pay(page);
+    await expect.poll(() => asked(world, path)).toHaveLength(1);
+    await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
+    await expect(page.getByText(`Your booking ${locator} is checked in.`)).toBeVisible();
+    await expect(page).toHaveURL('/tabs/trip-resume');
+    expect(world.payments.charges).toHaveLength(1);
+  });
+}
 
 test('a check-in whose trip has moved begins again, and nobody pays for a seat', async ({
   page,

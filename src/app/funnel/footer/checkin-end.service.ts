@@ -75,11 +75,13 @@ export class CheckinEndService {
   async save(): Promise<void> {
     // Nobody pays for a place that somebody else has taken meanwhile.
     if (this.updates.isBusy() || !(await this.areSeatsFree())) return;
+    // As they are now: a link may lead to another trip while they are paid.
+    const { locator } = this.reservations.getModifyinbReservation();
+    const saving$ = this.seats.saveSeats();
     if (!(await this.pay())) return;
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
-    const { locator } = this.reservations.getModifyinbReservation();
-    const isTaken = await this.takeSeats(locator);
+    const isTaken = await this.takeSeats(locator, saving$);
     if (isTaken === undefined) {
       void this.errors.show();
     } else if (!this.isOpen(locator)) {
@@ -107,7 +109,10 @@ export class CheckinEndService {
    * False when the company refuses the places. Undefined when nobody can say: the answer was lost, or
    * the traveller went back before it. The next try then asks first.
    */
-  private async takeSeats(locator: string): Promise<boolean | undefined> {
+  private async takeSeats(
+    locator: string,
+    saving$: Observable<boolean>,
+  ): Promise<boolean | undefined> {
     const places = this.places.breakdownCheckinStore();
     const isDone = async () => {
       const status = await this.state(locator);
@@ -121,12 +126,12 @@ export class CheckinEndService {
     if (this.unanswered === locator && (await isDone())) return true;
     this.unanswered = locator;
     // Left alone, it goes on: it is paid.
-    const answer = firstValueFrom(this.seats.saveSeats().pipe(optional('the answer')), {
+    const answer = firstValueFrom(saving$.pipe(optional('the answer')), {
       defaultValue: undefined,
     });
-    const inTime = await this.during(from(answer));
+    let isTaken = this.isOpen(locator) ? await this.during(from(answer)) : undefined;
     // Whoever has turned to something else isn't waiting: they are told once it is known.
-    const isTaken = this.isOpen(locator) ? inTime : await answer;
+    if (!this.isOpen(locator)) isTaken = await answer;
     // Places that can't be had may be the travellers' own.
     const isTheirs = isTaken || (await isDone());
     const isRefused = isTaken === false && isTheirs === false;

@@ -146,8 +146,9 @@ test.describe('a member', () => {
     await enterCode(page);
     await expect(dialog(page)).toContainText('Your points are still there');
 
-    // The club carries it out, and neither its answer nor the balance arrives.
+    // The club carries it out, for less than before, and neither its answer nor the balance arrives.
     world.interruptions.length = 0;
+    Object.assign(world.club.rewards[1], { points: 80 });
     await page.route('**/exchanges/change', async (route) => {
       await route.fetch();
       world.interruptions.push({ path: 'member/balance', status: 500 });

@@ -11,7 +11,6 @@ import {
   type ChosenReward,
   ChosenRewardService,
 } from '../../club-view/rewards/chosen-reward.service';
-import { pointsOf } from '../../club-view/rewards/reward';
 import { CodeConfirmService } from '../../core/club/code-confirm.service';
 import { purchaseOf } from '../../core/club/exchange';
 import { LoyaltyService } from '../../core/club/loyalty.service';
@@ -91,14 +90,12 @@ export class ExchangeCodeComponent {
   protected exchange(): void {
     const { product, units } = this.reward();
     const purchase = purchaseOf(product.what_cd, units, this.members.userData.userData.email);
-    this.spending
-      .spend((pointsOf(product) ?? 0) * units, this.club.setExchangesChange(purchase))
-      .subscribe((end) => {
-        if (end.state === 'done') void this.congratulate(product.what_cd);
-        else if (end.state === 'refused') this.refusals.tell(end.refusal);
-        // Nobody may take it for another try of what they have chosen since.
-        else if (this.choice.chosen() === this.reward()) this.offerAnotherTry();
-      });
+    this.spending.spend(this.club.setExchangesChange(purchase)).subscribe((end) => {
+      if (end.state === 'done') void this.congratulate(product.what_cd);
+      else if (end.state === 'refused') this.refusals.tell(end.refusal);
+      // Nobody may take it for another try of what they have chosen since.
+      else if (this.choice.chosen() === this.reward()) this.offerAnotherTry();
+    });
   }
 
   /** Over the shop, so that no way leads back to the code. */

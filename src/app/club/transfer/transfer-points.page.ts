@@ -76,9 +76,7 @@ export class TransferPointsPage implements ViewWillEnter {
       .confirm(OtpReference.transfer)
       .pipe(
         filter(Boolean),
-        switchMap(() =>
-          this.spending.spend(pointsTransfered, this.send(dniUser, pointsTransfered)),
-        ),
+        switchMap(() => this.spending.spend(this.send(dniUser, pointsTransfered))),
       )
       .subscribe(({ state }) => {
         if (state === 'done') this.openTransferPointsOk(dniUser, pointsTransfered);

@@ -35,7 +35,7 @@ function giveAway(points: number): void {
   const call$ = TestBed.inject(LoyaltyService).loyaltyUnits({
     transferLoyaltyUnitsRequest: request,
   });
-  spending.spend(points, call$).subscribe(({ state }) => told.push(state));
+  spending.spend(call$).subscribe(({ state }) => told.push(state));
 }
 
 const soon = (isTrue: () => void) =>
@@ -76,9 +76,6 @@ it('lets no more be spent before the balance tells what became of a lost call', 
 
 it('sends nothing while the balance cannot be read', async () => {
   world.interruptions.push({ path: balancePath, status: 500 });
-  const end$ = spending.spend(
-    100,
-    defer(() => expect.unreachable()),
-  );
+  const end$ = spending.spend(defer(() => expect.unreachable()));
   await expect(firstValueFrom(end$)).rejects.toMatchObject({ status: 500 });
 });

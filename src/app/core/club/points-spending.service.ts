@@ -46,13 +46,13 @@ export class PointsSpendingService {
    * after the page is gone. It fails where nothing was sent, since the balance can't be read before.
    * As long as the end of another one isn't known, it does nothing.
    */
-  spend(points: number, call$: Observable<unknown>): Observable<SpendingEnd> {
+  spend(call$: Observable<unknown>): Observable<SpendingEnd> {
     if (this.isSpending) return EMPTY;
     this.isSpending = true;
     const end$ = new AsyncSubject<SpendingEnd>();
     this.readBalance()
       .pipe(
-        switchMap((before) => this.send(call$, before - points)),
+        switchMap((before) => this.send(call$, before)),
         takeUntil(this.members.memberLeft$),
         finalize(() => {
           this.isSpending = false;
@@ -67,18 +67,17 @@ export class PointsSpendingService {
     this.retries.next();
   }
 
-  private send(call$: Observable<unknown>, balanceAfter: number): Observable<SpendingEnd> {
+  private send(call$: Observable<unknown>, before: number): Observable<SpendingEnd> {
     return this.loading.untilKnown(call$).pipe(
       map(() => ({ state: 'done' }) as const),
       catchError((refusal: unknown) =>
-        isRefusal(refusal)
-          ? of({ state: 'refused', refusal } as const)
-          : this.endInBalance(balanceAfter),
+        isRefusal(refusal) ? of({ state: 'refused', refusal } as const) : this.endInBalance(before),
       ),
     );
   }
 
-  private endInBalance(balanceAfter: number): Observable<SpendingEnd> {
+  /** What the club takes may be less than the app knew, so whatever is missing was spent. */
+  private endInBalance(before: number): Observable<SpendingEnd> {
     return this.loading.untilKnown(timer(PAUSE).pipe(switchMap(() => this.readBalance()))).pipe(
       retry({
         delay: () => {
@@ -86,7 +85,7 @@ export class PointsSpendingService {
           return this.retries;
         },
       }),
-      map((now) => ({ state: now <= balanceAfter ? 'done' : 'kept' })),
+      map((now) => ({ state: now < before ? 'done' : 'kept' })),
     );
   }
 

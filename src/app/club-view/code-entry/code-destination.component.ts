@@ -22,6 +22,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       gap: 18px;
       padding-block: 18px 6px;
       text-align: center;
+      overflow-wrap: anywhere;
     }
   `,
 })

@@ -35,10 +35,6 @@ import { ResidentBadgeComponent } from '../resident-badge.component';
       justify-items: start;
       overflow-wrap: anywhere;
     }
-
-    app-card-payment {
-      white-space: nowrap;
-    }
   `,
   host: { class: 'card' },
 })

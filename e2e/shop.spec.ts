@@ -64,6 +64,11 @@ test.describe('a member', () => {
     const forTrip = page.locator('app-points-exchanges');
     await expect(forTrip).toContainText('Ana, redeem your points for on-board services');
     await expect(forTrip.locator('app-reward-tile')).toContainText([/100 points\s*Redeem/, /300/]);
+
+    await forTrip.getByRole('button', { name: /100 points/ }).click();
+    await dialog(page).getByRole('button', { name: 'Redeem' }).click();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page).toHaveURL('/reservation-data');
   });
 
   test('reads how points work', async ({ page }) => {

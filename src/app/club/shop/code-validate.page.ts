@@ -11,7 +11,12 @@ import { ExchangeCodeComponent } from './exchange-code.component';
   selector: 'app-code-validate',
   imports: [ExchangeCodeComponent, HeaderComponent, TranslatePipe],
   template: `
-    <app-header [heading]="'SHOP.TEXTS.TEXT_13' | translate" />
+    <!-- To where the reward was chosen: the shop, the home page or a booking. -->
+    <app-header
+      [heading]="'SHOP.TEXTS.TEXT_13' | translate"
+      [options]="{ disabledBackNavigation: true }"
+      (buttonPressed)="navigation.back()"
+    />
     <!-- Another choice begins anew, with a code of its own. -->
     @for (reward of rewards(); track reward) {
       <app-exchange-code [reward]="reward" />
@@ -20,7 +25,7 @@ import { ExchangeCodeComponent } from './exchange-code.component';
 })
 export class CodeValidatePage implements ViewWillEnter {
   private readonly choice = inject(ChosenRewardService);
-  private readonly navigation = inject(NavController);
+  protected readonly navigation = inject(NavController);
 
   protected readonly rewards = computed(() => [this.choice.chosen()].filter((one) => one !== null));
 

@@ -33,6 +33,8 @@ export function rememberFocus(): () => void {
   return () => {
     const candidates = awaited ? [awaited, ...surroundings] : surroundings;
     awaited = undefined;
-    moveFocus(candidates.find((element) => element.getClientRects().length > 0));
+    const left = candidates.find((element) => element.getClientRects().length > 0);
+    // Where the whole page has gone, with the one that is there now.
+    moveFocus(left?.querySelector('.ion-page') ? beginningOf(left) : left);
   };
 }

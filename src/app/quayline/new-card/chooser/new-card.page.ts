@@ -7,6 +7,7 @@ import { of } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { isOwnCard } from '../../../club-view/cards/card-records';
 import { CardSaveService } from '../../../club-view/cards/card-save.service';
+import { SavedDataService } from '../../../core/club/saved-data.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { CardKind } from '../../../core/quayline/card-kinds';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
@@ -20,6 +21,7 @@ import {
   SaveVehicleService,
 } from '../../../core/quayline/wizard-holders';
 import { StorageService } from '../../../core/storage/storage.service';
+import { optional } from '../../../core/utilities/streams';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
 
@@ -100,6 +102,8 @@ export class NewCardPage {
 
   constructor() {
     inject(AnalyticsService).logCreateCardQuayline();
+    // Those that fill the form of a vehicle's card would push it down if they came after it.
+    inject(SavedDataService).load().pipe(optional('saved vehicles')).subscribe();
     const { previousNavigation } = this.router.currentNavigation() ?? {};
     // Whoever only steps back finds what they have entered. For everybody else a new card begins.
     if (!/new-card\/(?!.*success)/.test(String(previousNavigation?.finalUrl))) this.forget();

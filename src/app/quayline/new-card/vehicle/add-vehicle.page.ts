@@ -1,9 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map } from 'rxjs';
 import { CarSearch } from '../../../booking/cars/car-search';
 import { VehicleIconKind, VehicleKind } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCard, vehicleKindOfCode } from '../../../booking/codes/vehicle-kinds';
@@ -98,6 +97,7 @@ export class AddVehiclePage {
   private readonly holder = inject(SaveVehicleService);
   private readonly search = inject(CarSearch);
   private readonly translate = inject(TranslateService);
+  private readonly savedData = inject(SavedDataService);
 
   protected readonly texts = 'NEW_CARD_VEHICLE.';
   protected readonly types = [CAR, MOTORCYCLE, MOPED].map((type) => ({
@@ -121,16 +121,10 @@ export class AddVehiclePage {
     return this.isCar() ? this.withCar(vehicle) : vehicle;
   });
 
-  protected readonly saved = toSignal(
-    inject(SavedDataService)
-      .loadVehicles()
-      .pipe(
-        map((items) =>
-          items.map(({ data }) => data).filter((saved) => cardTypeOf(saved.vehicle_type)),
-        ),
-        optional('saved vehicles'),
-      ),
-    { initialValue: [] },
+  protected readonly saved = computed(() =>
+    (this.savedData.vehicles() ?? [])
+      .map(({ data }) => data)
+      .filter((saved) => cardTypeOf(saved.vehicle_type)),
   );
   protected readonly names = computed(() =>
     this.saved().map(({ brand, model, vehicle_type, registration_number }) => {
@@ -142,6 +136,7 @@ export class AddVehiclePage {
 
   constructor() {
     inject(HeaderService).setTitle(`${this.texts}HEADER_TITLE`);
+    this.savedData.load().pipe(optional('saved vehicles'), takeUntilDestroyed()).subscribe();
     const { vehicleType = '', carLicense = '', mark = '', model = '' } = this.holder.data ?? {};
     const isCar = !!mark;
     if (isCar) this.search.start({ make: mark, model, type: vehicleType });

@@ -79,6 +79,9 @@ test.describe('personal data', () => {
     await expect(codeQuestion(page)).toContainText('You can request a new code in 04:59 s');
     await enterCode(page, '123450');
     await expect(codeQuestion(page)).toContainText('Code Incorrect');
+    world.interruptions.push({ path: 'verify-code', status: 500, times: 1 });
+    await enterCode(page);
+    await page.locator('app-error-modal button').click();
     await codeQuestion(page).getByRole('button', { name: 'Close' }).click();
     await expect(page).toHaveURL('/tabs/my-account');
 

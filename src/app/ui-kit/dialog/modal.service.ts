@@ -92,8 +92,10 @@ export class ModalService {
     host.cssClass.set(cssClass);
     host.enableCloseOut = enableCloseOut;
     this.application.attachView(hostRef.hostView);
-    // Each lies over what was there, and under the kit's overlays that come later.
-    host.element.style.zIndex = kitOverlays().at(-1)?.style.zIndex || '20000';
+    // Each lies over what was there, and under the kit's overlays that come later. The one that tells to
+    // wait lies over them all, and is about to go.
+    const below = kitOverlays().filter(({ localName }) => localName !== 'ion-loading');
+    host.element.style.zIndex = below.at(-1)?.style.zIndex || '20000';
     this.modalPlaceholder.append(host.element);
     hostRef.changeDetectorRef.detectChanges();
 

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { firstValueFrom, map, type Observable } from 'rxjs';
 import { ConsultReservationService } from '../booking/bookings/consult-reservation.service';
 import { ReservationService } from '../booking/bookings/reservation.service';
-import { BookingStatus } from '../booking/codes/booking-codes';
+import { isPaid } from '../booking/codes/booking-codes';
 import { DeviceService } from '../core/device/device.service';
 import { NumberUtils } from '../core/utilities/number-utils';
 import type { PayMode } from './hub/transaction';
@@ -27,10 +27,9 @@ export class BookingConfirmationService implements PaymentRoad {
   }
 
   isPaid(localizador: string): Observable<boolean> {
-    const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
     return this.consult
       .getConsultReservation(localizador)
-      .pipe(map(({ reserva }) => paid.includes(reserva.estadoReserva)));
+      .pipe(map(({ reserva }) => isPaid(reserva.estadoReserva)));
   }
 
   /** Euros that a booking still owes. `told` is what it owed before. */

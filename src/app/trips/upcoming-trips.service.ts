@@ -2,7 +2,6 @@ import { computed, inject, Service } from '@angular/core';
 import { map, tap } from 'rxjs';
 import { outlineOfRow } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
-import { BookingStatus } from '../booking/codes/booking-codes';
 import { isRefusal } from '../core/errors/refusal';
 import { AuthService } from '../core/login/auth.service';
 import { memberAnswer } from '../core/member/member-answer';
@@ -32,12 +31,7 @@ export class UpcomingTripsService {
   /** The next one comes first. Null as long as nobody knows. */
   readonly trips = computed(() => this.answer.value()?.map(outlineOfRow) ?? null);
   /** The first that is paid, if there is one. */
-  readonly nextTrip = computed(() => {
-    const next = this.answer
-      .value()
-      ?.find(({ estadoReserva }) => estadoReserva !== BookingStatus.pendiente);
-    return next ? outlineOfRow(next) : null;
-  });
+  readonly nextTrip = computed(() => this.trips()?.find(({ isUnpaid }) => !isUnpaid) ?? null);
   readonly hasFailed = this.answer.hasFailed;
 
   refresh(): void {

@@ -8,6 +8,9 @@ export const BookingStatus = {
 } as const;
 export type BookingStatus = CodeOf<typeof BookingStatus>;
 
+const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
+export const isPaid = (status: string): boolean => paid.includes(status);
+
 export const PaymentMethodCode = {
   creditCard: '1',
   paypal: '2',

@@ -200,7 +200,7 @@ export class ReservationSummaryService {
   }
 
   /** Another crossing is looked for, and every leg still has the one that is booked. */
-  isAsBooked(): boolean {
+  keepsCrossings(): boolean {
     const booked = this.actualReservation();
     return (
       booked !== null &&

@@ -56,7 +56,7 @@ export class TotalNextService {
         const { addingReturnTrip } = this.reservations.getModifyinbReservation();
         const hasReturn = tripType === TripType.idaVuelta || addingReturnTrip;
         const isChosen = ida.enableJourney && (!hasReturn || vuelta.enableJourney);
-        return isInsuranceSettled && isChosen && !this.summary.isAsBooked();
+        return isInsuranceSettled && isChosen && !this.summary.keepsCrossings();
       }),
     );
   }

@@ -1,6 +1,6 @@
 import { outlineOfRow, type TripOutline } from '../../booking/bookings/trip-outline';
 import type { UserReservation } from '../../booking/bookings/user-reservation';
-import { BookingStatus } from '../../booking/codes/booking-codes';
+import { isPaid } from '../../booking/codes/booking-codes';
 import { DateUtils } from '../../core/utilities/date-utils';
 
 interface PastTrip extends TripOutline {
@@ -14,8 +14,6 @@ export interface MonthOfTrips {
   readonly trips: readonly PastTrip[];
 }
 
-const paid: readonly string[] = [BookingStatus.cobrado1, BookingStatus.cobrado2];
-
 /** By the month in which each began, in the order of the answer. */
 export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips[] {
   const months = new Map<string, PastTrip[]>();
@@ -26,7 +24,7 @@ export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips
     const trip = {
       ...outline,
       isTwoWay: !!outline.wayBack,
-      isCompleted: paid.includes(row.estadoReserva),
+      isCompleted: isPaid(row.estadoReserva),
     };
     months.set(month, [...(months.get(month) ?? []), trip]);
   }

@@ -1,23 +1,22 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom, lastValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { customers } from '../../../sandbox/members/seeded-members.ts';
 import { addFailedCharge } from '../../../sandbox/quayline/quayline.ts';
 import type { World } from '../../../sandbox/world.ts';
 import { startCore } from '../../testing/core';
+import { signIn } from '../../testing/members';
 import { type Choice, PlayedBrowser } from '../../testing/played-browser';
 import { startSandbox } from '../../testing/sandbox';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { InAppBrowser } from '../core/device/in-app-browser';
-import { AuthService } from '../core/login/auth.service';
 import { PopMessageService } from '../core/messages/pop-message.service';
 import { PaymentsService } from '../core/quayline/payments.service';
 import { type PaymentEnd, paymentOfTrips } from './payment';
 import { PaymentService } from './payment.service';
 
-const maria = { user: '41520964F', password: 'marina2' };
-const ana = { user: '12345678Z', password: 'velero1' };
+const maria = '41520964F';
 const { creditCard, paypal, amazonPay } = PaymentMethodCode;
 
 let world: World;
@@ -30,7 +29,7 @@ beforeEach(async () => {
   addFailedCharge(world, customers.mariaDelMar, 1250);
   addFailedCharge(world, customers.mariaDelMar, 830);
   await startApp();
-  await signIn();
+  await signIn(maria);
 });
 
 async function startApp(): Promise<void> {
@@ -41,9 +40,6 @@ async function startApp(): Promise<void> {
   });
   payments = TestBed.inject(PaymentService);
 }
-
-const signIn = ({ user, password } = maria) =>
-  lastValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
 
 /** One press in the dialog, of whoever sees what is unpaid. */
 async function press(
@@ -85,7 +81,7 @@ describe.each([
     await startApp();
     await payments.settleKept();
     expect(unsettled()).toBe(2);
-    await signIn();
+    await signIn(maria);
     await vi.waitUntil(() => unsettled() === 0);
     expect(charged()).toEqual([20.8]);
     expect(TestBed.inject(PopMessageService).messageActual).toBeNull();
@@ -109,10 +105,10 @@ it('a trip that could not be settled is not paid again, but settled later by its
   expect(unsettled()).toBe(2);
 
   await startApp();
-  await signIn(ana);
+  await signIn();
   await payments.settleTrips();
   expect(unsettled()).toBe(2);
-  await signIn();
+  await signIn(maria);
   // Of a new trip the payment before knows nothing.
   addFailedCharge(world, customers.mariaDelMar, 500);
   expect(await press(creditCard)).toBe('paid');
@@ -131,7 +127,7 @@ it('a page of Amazon that was left is opened again, but nothing is paid in its p
 describe('a payment during which the phone ends the app', () => {
   const restart = async () => {
     await startApp();
-    await signIn();
+    await signIn(maria);
     await payments.settleTrips();
   };
   const transactions = () => [...world.payments.transactions.values()];

@@ -1,13 +1,12 @@
 import { provideLocationMocks } from '@angular/common/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { lastValueFrom } from 'rxjs';
 import { addBooking } from '../../../sandbox/bookings/bookings.ts';
 import { customers } from '../../../sandbox/members/seeded-members.ts';
 import type { World } from '../../../sandbox/world.ts';
 import { startCore } from '../../testing/core';
+import { signIn } from '../../testing/members';
 import { startSandbox } from '../../testing/sandbox';
-import { AuthService } from '../core/login/auth.service';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
 import { UpcomingTripsService } from './upcoming-trips.service';
 
@@ -39,9 +38,6 @@ describe('the trips of a member', () => {
       });
     }
   });
-
-  const signIn = () =>
-    lastValueFrom(TestBed.inject(AuthService).signIn({ user: '12345678Z', password: 'velero1' }));
 
   it('begin with the next one; the first that is paid stands on the home page', async () => {
     await signIn();

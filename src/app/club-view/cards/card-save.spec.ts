@@ -3,8 +3,8 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
-import { AuthService } from '../../core/login/auth.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
@@ -22,11 +22,9 @@ beforeEach(async () => {
   localStorage.clear();
   await startCore(provideTranslateService({ lang: 'en' }));
   saves = TestBed.inject(CardSaveService);
-  await signIn('12345678Z', 'velero1');
+  await signIn();
 });
 
-const signIn = (user: string, password: string) =>
-  firstValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
 const cardById = (id: number) => firstValueFrom(TestBed.inject(UserCardsService).getCardById(id));
 const cards = () => firstValueFrom(TestBed.inject(UserCardsService).getListCardData());
 
@@ -166,13 +164,13 @@ describe('a new card', () => {
 });
 
 it('changes of a stored card only what was asked for', async () => {
-  await signIn('36925814G', 'llevant5');
+  await signIn('36925814G');
   const invited = await cardById(3006);
   await firstValueFrom(saves.acceptInvitation(invited));
   const accepted = sandbox.world.quayline.cards.find(({ quaylineId }) => quaylineId === 3006)!;
   expect(accepted).toMatchObject({ memberId: 100001, quaylinePaymentId: 3203, enabled: true });
   await firstValueFrom(saves.changeCard(await cardById(3006), { alias: 'Yo' }));
-  await signIn('12345678Z', 'velero1');
+  await signIn();
 
   for (const id of [3001, 3003, 3005, 3006, 3007]) {
     const stored = () => ({

@@ -2,11 +2,11 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { ChallengeId, EVERYTHING } from '../../core/club/communication';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { Clipboard } from '../../core/device/clipboard';
-import { AuthService } from '../../core/login/auth.service';
 import { ChallengeDetailsComponent } from './challenge-details.component';
 
 it('an invitation is copied with the code of the member who invites', async () => {
@@ -17,8 +17,7 @@ it('an invitation is copied with the code of the member who invites', async () =
     provide: Clipboard,
     useValue: { write: async (text: string) => copied.push(text) },
   });
-  const pair = { user: '12345678Z', password: 'velero1' };
-  await firstValueFrom(TestBed.inject(AuthService).signIn(pair));
+  await signIn();
   const all = await firstValueFrom(TestBed.inject(LoyaltyService).customerList(EVERYTHING));
 
   const details = TestBed.createComponent(ChallengeDetailsComponent);

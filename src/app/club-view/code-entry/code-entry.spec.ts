@@ -1,11 +1,10 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { BrowserDevice } from '../../core/device/browser-device';
-import { AuthService } from '../../core/login/auth.service';
 import { typedInto } from './code-boxes';
 import { CodeEntryComponent } from './code-entry.component';
 
@@ -31,8 +30,7 @@ describe('a one-time code', () => {
     localStorage.clear();
     ({ world } = startSandbox());
     await startCore(provideTranslateService({ lang: 'en' }));
-    const pair = { user: '12345678Z', password: 'velero1' };
-    await firstValueFrom(TestBed.inject(AuthService).signIn(pair));
+    await signIn();
     accepted = 0;
   });
 

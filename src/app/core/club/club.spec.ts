@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -18,8 +19,7 @@ beforeEach(async () => {
   localStorage.clear();
   sandbox = startSandbox();
   ({ errors } = await startCore());
-  const ana = { user: '12345678Z', password: 'velero1' };
-  await firstValueFrom(TestBed.inject(AuthService).signIn(ana));
+  await signIn();
 });
 
 describe('the badge of new offers', () => {

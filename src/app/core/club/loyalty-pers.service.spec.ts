@@ -3,6 +3,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -17,8 +18,7 @@ beforeEach(async () => {
   localStorage.clear();
   ({ world } = startSandbox());
   await startCore(provideTranslateService({ lang: 'en' }));
-  const pair = { user: '12345678Z', password: 'velero1' };
-  await firstValueFrom(TestBed.inject(AuthService).signIn(pair));
+  await signIn();
   club = TestBed.inject(LoyaltyPersService);
 });
 

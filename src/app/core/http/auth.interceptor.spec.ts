@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AuthService } from '../login/auth.service';
@@ -48,10 +49,10 @@ it('signs out only who holds the token that a server refuses, and says so once',
   );
   const ask = () => credentialFor('/api/login-config');
 
-  await firstValueFrom(auth.signIn({ user: '12345678Z', password: 'velero1' }));
+  await signIn();
   await credentialFor('/content/structured-contents/1001');
   const late = ask();
-  await firstValueFrom(auth.signIn({ user: '41520964F', password: 'marina2' }));
+  await signIn('41520964F');
   await late;
   expect([users.userData.userData.numDoc, ended.mock.calls.length]).toEqual(['41520964F', 0]);
 
@@ -65,8 +66,7 @@ it('renews a token only once the servers refuse it, on a phone whose clock is ah
   // The company's clock is two hours behind that of the phone, and a token holds for one.
   const now = Date.now() - 2 * 3_600_000;
   world.stoppedAt = new Date(now);
-  const auth = TestBed.inject(AuthService);
-  await firstValueFrom(auth.signIn({ user: '12345678Z', password: 'velero1' }));
+  await signIn();
   const logins = () => world.requests.filter(({ path }) => path === '/api/loginclub').length;
   const ask = () => {
     const { customerId, token } = TestBed.inject(UserDataPersService).userData;

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
-import { AuthService } from '../login/auth.service';
 import { StorageService } from '../storage/storage.service';
 import { EditDataService } from './edit-data.service';
 import { MockService } from './mock.service';
@@ -23,11 +23,9 @@ beforeEach(async () => {
   sandbox = startSandbox();
   localStorage.clear();
   await startCore();
-  await signIn('12345678Z', 'velero1');
+  await signIn();
 });
 
-const signIn = (user: string, password: string) =>
-  firstValueFrom(TestBed.inject(AuthService).signIn({ user, password }));
 const cards = () => firstValueFrom(TestBed.inject(UserCardsService).getListCardData());
 
 it('leaves nothing of a member to the next one', async () => {
@@ -59,7 +57,7 @@ it('leaves nothing of a member to the next one', async () => {
     ...wizards.map(({ data }) => data),
   ];
   expect(held().filter(Boolean)).toHaveLength(10);
-  await signIn('47250613B', 'puerto3');
+  await signIn('47250613B');
   expect(held().filter(Boolean)).toEqual([]);
   expect((await cards()).map(({ name }) => name)).toEqual(['PAU']);
 });

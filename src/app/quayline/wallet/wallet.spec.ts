@@ -1,11 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
-import { lastValueFrom } from 'rxjs';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
+import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
-import { AuthService } from '../../core/login/auth.service';
 import { EditDataService } from '../../core/quayline/edit-data.service';
 import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
@@ -17,8 +16,7 @@ beforeEach(async () => {
   localStorage.clear();
   world = startSandbox().world;
   await startCore(provideIonicAngular({ animated: false }), provideTranslateService());
-  const ana = { user: '12345678Z', password: 'velero1' };
-  await lastValueFrom(TestBed.inject(AuthService).signIn(ana));
+  await signIn();
   TestBed.inject(QuaylineActivationService).followMember().subscribe();
 });
 

@@ -10,6 +10,7 @@ import {
 } from '../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import { isCancelled } from '../../booking/rules/rescheduling';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { currentLanguage } from '../../core/language/current-language';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
@@ -39,10 +40,10 @@ import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing
         {{ route.destination }}
       </h3>
       @if (isCancelled()) {
-        <p>{{ route.date }}</p>
+        <p>{{ day() }}</p>
         <app-cancelled-crossing />
       } @else {
-        <p>{{ route.date }} - {{ route.time }}</p>
+        <p>{{ day() }} - {{ route.time }}</p>
       }
       <p class="quiet">
         <corvenna-icon name="corvenna-seat" /> {{ route.type | titlecase }}
@@ -138,6 +139,11 @@ export class LegCheckinComponent {
     return booking !== undefined && isCancelled(booking, this.trip());
   });
   protected readonly checkin = computed(() => legCheckin(this.status(), this.trip()));
+  /** The company writes it in Spanish. */
+  protected readonly day = computed(() => {
+    const date = this.checkin().route?.date;
+    return DateUtils.formatCheckInDate(date, 'D MMM YYYY', currentLanguage(this.translate)) ?? date;
+  });
   private readonly isAtHand = computed(
     () => this.checkin().isAvailable || this.checkin().isCompleted,
   );

@@ -143,11 +143,11 @@ export const DateUtils = {
   },
 
   /** Check-in answers carry dates such as "5 AGO 2024". */
-  formatCheckInDate(text: string | Missing, format: string): string | null {
+  formatCheckInDate(text: string | Missing, format: string, language?: string): string | null {
     const [day, monthName, year] = text?.trim().toLowerCase().split(/\s+/) ?? [];
     const month = SPANISH_MONTHS.indexOf(monthName) + 1;
     return month > 0
-      ? DateUtils.formatToFormat(`${day}/${month}/${year}`, 'D/M/YYYY', format)
+      ? DateUtils.formatToFormat(`${day}/${month}/${year}`, 'D/M/YYYY', format, language)
       : null;
   },
 

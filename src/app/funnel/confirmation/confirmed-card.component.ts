@@ -3,6 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import type { Reservation } from '../../booking/reservation/reservation';
 import { isPartnerTrip } from '../../booking/rules/routes';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
@@ -16,7 +17,7 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
   imports: [IconComponent, MarkedPipe, TranslatePipe],
   template: `
     <corvenna-icon class="done" name="corvenna-check-bold-green" />
-    <p>{{ texts + 'TEXT_1' | translate }} {{ holder()?.name | marked: '!' }}</p>
+    <p>{{ texts + 'TEXT_1' | translate }} {{ holderName() | marked: '!' }}</p>
     @if (!isCheckin()) {
       <h2>
         {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to
@@ -71,7 +72,9 @@ export class ConfirmedCardComponent {
   readonly emailChanged = output<string>();
 
   protected readonly texts = texts;
-  protected readonly holder = computed(() => this.reservation().ida.checkout.passengers.at(0));
+  protected readonly holderName = computed(() =>
+    StringUtils.fromCapitals(this.reservation().ida.checkout.passengers.at(0)?.name ?? ''),
+  );
   protected readonly isPartner = computed(() => {
     const { originPort, destinationPort } = this.reservation().ida;
     return isPartnerTrip(originPort, destinationPort);

@@ -42,7 +42,7 @@ const typeWords: Readonly<Record<string, string | undefined>> = {
             <span>
               <strong>{{ booked.name }} {{ booked.lastName }} {{ booked.secondLastName }}</strong>
               <span class="small quiet">
-                {{ typeWords[booked.tipology] }}
+                <span lang="es">{{ typeWords[booked.tipology] }}</span>
                 @if ($first) {
                   · {{ texts + 'RESERVATION_HOLDER' | translate }}
                 }

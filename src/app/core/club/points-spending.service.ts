@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import {
   AsyncSubject,
@@ -92,7 +93,7 @@ export class PointsSpendingService {
   private readBalance(): Observable<number> {
     return this.loading.untilKnown(this.balance.loadBalance()).pipe(
       map((balance) => {
-        if (!balance) throw new Error('The club has answered without a balance');
+        if (!balance) throw new HttpErrorResponse({ status: 200 });
         return balance.available;
       }),
     );

@@ -459,7 +459,15 @@ export const tours: Readonly<Record<string, Tour>> = {
   'personal data': {
     stored: member,
     steps: [
-      ['code', (page) => page.goto('/personal-data')],
+      [
+        'code',
+        async (page) => {
+          await page.goto('/tabs/my-account');
+          await page.locator('app-member-card').waitFor();
+          await openLink(page, 'corvenna://personal-data');
+          await page.locator('#code0').waitFor();
+        },
+      ],
       [
         'personal data',
         async (page) => {

@@ -56,6 +56,7 @@ describe('the content of the home page', () => {
     const translate = TestBed.inject(TranslateService);
     translate.use('fr');
     translate.use('it');
+    expect(home.content().isLoading).toBe(true);
     await vi.waitUntil(() => home.content().hero.title);
     await new Promise((resolve) => setTimeout(resolve, 150));
     expect(home.content().hero.title).toContain('Il mare');

@@ -73,13 +73,13 @@ export class HomeContentService {
     const language = languageInUse(inject(TranslateService));
     combineLatest([language, this.network.online$])
       .pipe(
-        tap(() => this.keep(notYet)),
-        switchMap(() =>
-          this.refreshes.pipe(
+        switchMap(() => {
+          this.keep(notYet);
+          return this.refreshes.pipe(
             startWith(undefined),
             exhaustMap(() => this.load()),
-          ),
-        ),
+          );
+        }),
       )
       .subscribe();
   }

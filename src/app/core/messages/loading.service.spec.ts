@@ -60,7 +60,7 @@ describe('the loading overlay', () => {
     driver.unsubscribe();
   });
 
-  it('stays for a call that the answer of another has begun', async () => {
+  it('stays for a call that the answer of another has begun, whatever else fails', async () => {
     const driver = loading.loading$.subscribe();
     const question = new Subject<void>();
     const order = new Subject<void>();
@@ -68,6 +68,7 @@ describe('the loading overlay', () => {
     await expect.poll(overlays).toBe(1);
     question.next();
     question.complete();
+    loading.closeLoading();
     await new Promise((done) => setTimeout(done, 100));
     expect(overlays()).toBe(1);
     order.complete();

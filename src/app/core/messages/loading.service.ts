@@ -110,17 +110,23 @@ export class LoadingService {
   /** The phone's back key. A moment's wait is no reason to leave. */
   leave(): void {
     const isEarly = performance.now() - this.askedAt < PATIENCE;
-    const isHeld = this.isHeld || [...this.calls].some((call) => call.isHeld);
+    const isHeld = this.isHeld || this.hasHeldCall;
     if (this.request.value.load && !isHeld && !isEarly) this.giveUp();
   }
 
   /** While the overlay is wanted anyway, a further wish changes nothing, not even its message. */
   setLoading(load: boolean, message: string | null = null, backdropDismiss = false): void {
+    // Anything that fails elsewhere asks for that too.
+    if (!load && this.hasHeldCall) return;
     if (!load) this.calls.clear();
     if (load === this.request.value.load) return;
     this.askedAt = performance.now();
     this.isHeld = false;
     this.request.next({ load, message, backdropDismiss });
+  }
+
+  private get hasHeldCall(): boolean {
+    return [...this.calls].some(({ isHeld }) => isHeld);
   }
 
   private cover<T>(call$: Observable<T>, isHeld: boolean, message?: string | null): Observable<T> {

@@ -103,9 +103,10 @@ export class NetworkService {
   }
 
   showLowConnectionMessage(offline: boolean): void {
-    if (offline) this.popMessage.open(CONNECTION_LOST, 'Error', null, 'es');
     // Any other message stays until it is read.
-    else if (this.popMessage.messageActual === CONNECTION_LOST) this.popMessage.close();
+    const { messageActual } = this.popMessage;
+    if (offline && !messageActual) this.popMessage.open(CONNECTION_LOST, 'Error', null, 'es');
+    if (!offline && messageActual === CONNECTION_LOST) this.popMessage.close();
   }
 }
 

@@ -63,8 +63,8 @@ describe('the message panel', () => {
     phone.online = true;
     expect(await panel()).toBeNull();
 
-    phone.online = false;
     popMessage.open('Sold out', 'Error');
+    phone.online = false;
     phone.online = true;
     expect((await panel())?.innerText).toContain('Sold out');
     watcher.unsubscribe();

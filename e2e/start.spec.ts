@@ -20,8 +20,7 @@ test.describe('a member', () => {
 
   test('is signed in again at the start, once', async ({ page, world }) => {
     await page.goto('/');
-    await expect(page.getByRole('tab', { name: 'Maria' })).toBeVisible();
-    await expect(page.locator('#my-account')).toContainText('2 new offers');
+    await expect(page.getByRole('tab', { name: 'Maria 2 new offers' })).toBeVisible();
     expect(asked(world, 'auth/login')).toHaveLength(1);
     expect(asked(world, 'loginclub')).toHaveLength(1);
     expect(asked(world, 'club/datos')).toHaveLength(1);

@@ -729,7 +729,7 @@ export const tours: Readonly<Record<string, Tour>> = {
           await start('/')(page);
         },
       ],
-      ['bookings', tap('ion-tab-button#booking')],
+      ['bookings', tap('#booking')],
       ['previous ones', tap('app-bookings [role=tab]:last-of-type')],
     ],
   },

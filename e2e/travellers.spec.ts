@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { chooseSeat, leg, modify, onwards, seat } from './crossings.ts';
+import { chooseSeat, chooseSeats, leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { pressBack, pressHastily } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
@@ -86,6 +86,20 @@ test('travellers who are described stay for another day', async ({ page }) => {
   await expect(page.locator('#document-id1')).toHaveValue('47250613B');
   await page.locator('#save-continue').click();
   await expect(heading(page, '2 · Payment details')).toBeVisible();
+});
+
+test('nine travellers get their forms on the way to the last one', async ({ page }) => {
+  await chooseSeats(page, 'DEN-IBZ/ida/17052027/adultos/9');
+  await page.locator('corvenna-improve-experience #next-extras').click();
+  await page.locator('#same-nationality0').check();
+  await choose(page, '#nationality0', 'France');
+  const forms = page.locator('app-passenger-form');
+  await expect(async () => {
+    await forms.last().scrollIntoViewIfNeeded();
+    await expect(page.locator('#save-continue')).toBeVisible({ timeout: 100 });
+  }).toPass();
+  await expect(forms).toHaveCount(9);
+  await expect(page.locator('#nationality8')).toHaveText('France');
 });
 
 test('a passport and its expiry are all that counts in Nador', async ({ page }) => {

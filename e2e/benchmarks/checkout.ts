@@ -33,10 +33,22 @@ await measure(async (page, { world }) => {
   await page.evaluate(async () => {
     const start = performance.now();
     document.querySelector<HTMLElement>('corvenna-improve-experience #next-extras')!.click();
-    const forms = ['#name0', '#name8'];
-    const [first, all] = await Promise.all(forms.map((name) => window.whenDrawn(name)));
-    performance.measure('first traveller', { start, end: first });
-    performance.measure('nine travellers', { start, end: all });
+    const first = await window.whenDrawn('app-passenger-form');
+    performance.measure('first of nine forms', { start, end: first });
+    // Until nothing has been added to the page for a while.
+    const end = await new Promise<number>((resolve) => {
+      let last = first;
+      new MutationObserver(() => (last = performance.now())).observe(document, {
+        childList: true,
+        subtree: true,
+      });
+      const wait = setInterval(() => {
+        if (performance.now() - last < 1000) return;
+        clearInterval(wait);
+        resolve(last);
+      }, 100);
+    });
+    performance.measure('page of nine at rest', { start, end });
   });
   await page.waitForTimeout(1000);
   await page.evaluate(async () => {

@@ -9,6 +9,7 @@ import {
   output,
   signal,
   untracked,
+  viewChild,
   viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
@@ -35,6 +36,7 @@ import { drawnInTurn } from '../../../core/utilities/drawn-in-turn';
 import { optional } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FillListComponent } from '../../../ui-kit/fill-list/fill-list.component';
+import { ListEndComponent } from '../../../ui-kit/list-end/list-end.component';
 import { StepCardComponent } from '../../../ui-kit/step-card/step-card.component';
 import { clubAway, ClubSignUp } from '../club/club-sign-up';
 import { companionValues } from '../club/companions';
@@ -60,6 +62,7 @@ export interface PassengersReport {
   imports: [
     FillListComponent,
     JoinClubComponent,
+    ListEndComponent,
     PassengerFormComponent,
     PassengerSummaryComponent,
     ReactiveFormsModule,
@@ -112,7 +115,13 @@ export class PassengerDataComponent implements OnInit {
   protected readonly resultRegister = signal('');
   /** The company says so in every language. */
   protected readonly registered = 'usuario ya registrado';
-  protected readonly drawn = drawnInTurn(() => (this.isSaved() ? 0 : this.forms.count));
+  private readonly end = viewChild(ListEndComponent);
+  /** The page stands before the first form does, and the last ones come as they are approached. */
+  protected readonly drawn = drawnInTurn(
+    () => (this.isSaved() ? 0 : this.forms.count),
+    0,
+    () => !this.sections().length || this.end()!.isNear(),
+  );
   private readonly sections = viewChildren<ElementRef<HTMLElement>>('section');
 
   constructor() {

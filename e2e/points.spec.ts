@@ -31,6 +31,8 @@ test.describe('challenges', () => {
     expect(filled).toBeCloseTo(0.25, 1);
 
     await challenge(page, 'Invite 3 friends').click();
+    const steps = page.locator('app-challenge-steps li');
+    await expect(steps).toHaveText([/invited.*2027$/, /invited$/, /invited$/]);
     await page.getByRole('button', { name: 'Invite friends now' }).click();
     await expect(page.getByRole('button', { name: 'Copied the link' })).toBeVisible();
     const copied = await page.evaluate(() => navigator.clipboard.readText());

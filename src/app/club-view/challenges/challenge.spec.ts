@@ -1,18 +1,5 @@
-import type { LoyaltyCommunication } from '../core/club/communication';
-import { wayToNextLevel } from '../core/club/club-level';
-import { inLanguage } from '../core/club/texts';
-import { progressOf } from './challenges/challenge';
-
-it.each([
-  [0, 0],
-  [350, 50],
-  [699, 100],
-  [700, 33],
-  [2099, 100],
-  [2100, 100],
-])('%i points fill %i percent of the way to the next level', (points, percentage) => {
-  expect(Math.round(wayToNextLevel(points))).toBe(percentage);
-});
+import type { LoyaltyCommunication } from '../../core/club/communication';
+import { progressOf } from './challenge';
 
 describe('a challenge', () => {
   const step = (accomplishment: number) => ({ accomplishment });
@@ -28,9 +15,4 @@ describe('a challenge', () => {
   ])('as %s tells what is done and what there is to do', (_form, challenge, done, total) => {
     expect(progressOf(challenge as unknown as LoyaltyCommunication)).toEqual({ done, total });
   });
-});
-
-it('shows the Spanish words of the club only where that is better than nothing', () => {
-  const texts = { es: 'Viaje', fr: '' };
-  expect([inLanguage(texts, 'fr'), inLanguage(texts, 'fr', 'es')]).toEqual([undefined, 'Viaje']);
 });

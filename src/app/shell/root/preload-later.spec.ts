@@ -3,11 +3,11 @@ import { TestBed } from '@angular/core/testing';
 import { defer, type Observable, of } from 'rxjs';
 import { PreloadLater } from './preload-later';
 
-it('pages are loaded ahead once no answer is awaited, with those that lie in them', async () => {
+it('pages are loaded ahead once no answer is awaited, bookings first, with those that lie in them', async () => {
   const loaded: string[] = [];
-  const preload = (page: string, inside: Observable<unknown> = of(null)) =>
-    TestBed.inject(PreloadLater).preload({}, () => {
-      loaded.push(page);
+  const preload = (path: string, inside: Observable<unknown> = of(null)) =>
+    TestBed.inject(PreloadLater).preload({ path }, () => {
+      loaded.push(path);
       return inside;
     });
   const answered = TestBed.inject(PendingTasks).add();
@@ -16,9 +16,10 @@ it('pages are loaded ahead once no answer is awaited, with those that lie in the
     defer(() => preload('home')),
   ).subscribe();
   preload('login').subscribe();
+  preload('bookings').subscribe();
   await new Promise((resolve) => setTimeout(resolve, 300));
   expect(loaded).toEqual([]);
 
   answered();
-  await expect.poll(() => loaded).toEqual(['tabs', 'login', 'home']);
+  await expect.poll(() => loaded).toEqual(['bookings', 'tabs', 'login', 'home']);
 });

@@ -6,17 +6,19 @@ import {
   debounceTime,
   filter,
   firstValueFrom,
-  from,
   fromEvent,
   merge,
   type Observable,
   of,
   startWith,
+  Subject,
   switchMap,
 } from 'rxjs';
 
 /** Milliseconds without a touch or anything to draw, after which the phone has time. */
 const REST = 100;
+/** What most travellers open next. */
+const FIRST = ['bookings', 'reservation-data'];
 
 /** Every page is there before somebody wants it, but not at the cost of the one on screen. */
 @Service()
@@ -33,12 +35,18 @@ export class PreloadLater implements PreloadingStrategy {
     debounceTime(REST),
     filter(([isStable]) => isStable),
   );
-  private turn: Promise<unknown> = Promise.resolve();
+  private readonly waiting: Subject<void>[] = [];
+  private rests: Promise<unknown> = Promise.resolve();
 
   /** One page in each rest: all at once would keep a slow phone from answering its traveller. */
-  preload(_route: Route, load: () => Observable<unknown>): Observable<unknown> {
-    this.turn = this.turn.then(() => firstValueFrom(this.rest$));
-    return from(this.turn).pipe(
+  preload({ path = '' }: Route, load: () => Observable<unknown>): Observable<unknown> {
+    const turn = new Subject<void>();
+    if (FIRST.includes(path)) this.waiting.unshift(turn);
+    else this.waiting.push(turn);
+    this.rests = this.rests
+      .then(() => firstValueFrom(this.rest$))
+      .then(() => this.waiting.shift()!.next());
+    return turn.pipe(
       // Ends only with the pages below it, so nobody may wait for that.
       switchMap(load),
       // It is loaded again when somebody wants it.

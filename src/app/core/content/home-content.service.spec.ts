@@ -26,7 +26,7 @@ describe('the content of the home page', () => {
 
   it('is kept for half a day', async () => {
     await start();
-    expect(home.content().slides.every((slide) => slide.imageBase64)).toBe(true);
+    await vi.waitUntil(() => home.content().slides.every((slide) => slide.imageBase64));
 
     vi.setSystemTime(Date.now() + 11 * 60 * 60 * 1000);
     home.refresh();

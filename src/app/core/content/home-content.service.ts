@@ -26,7 +26,7 @@ import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } fro
 import { LiferayService } from './liferay.service';
 
 export interface HomeContent {
-  /** Texts and pictures are on their way for the first time. The film may take longer. */
+  /** Texts and the first picture are on their way for the first time. All else may take longer. */
   readonly isLoading: boolean;
   readonly hero: HeroContent;
   readonly heroPicture?: string;
@@ -100,8 +100,15 @@ export class HomeContentService {
       this.orLater('the club advantages', this.loadClubAdvantages()),
       this.orLater('the practical information', this.loadPracticalInformation()),
     ).pipe(finalize(() => this.keep({ isLoading: false })));
-    const film = defer(() => this.loadHeroFilm()).pipe(optional('the film'));
-    return merge(concat(page, film), this.orLater('the accommodations', this.loadAccommodations()));
+    // None of it is seen when the page opens.
+    const rest = defer(() =>
+      merge(
+        this.loadHeroFilm().pipe(optional('the film')),
+        ...this.content().slides.map((slide) => this.loadPicture(slide)),
+        this.orLater('the accommodations', this.loadAccommodations()),
+      ),
+    );
+    return concat(page, rest);
   }
 
   private orLater<T>(what: string, content: Observable<T>): Observable<T> {
@@ -121,10 +128,7 @@ export class HomeContentService {
 
   /** Their texts don't wait for their pictures. */
   private loadSlides(): Observable<unknown> {
-    return this.contents.getImages().pipe(
-      tap((slides) => this.keep({ slides })),
-      switchMap((slides) => merge(...slides.map((slide) => this.loadPicture(slide)))),
-    );
+    return this.contents.getImages().pipe(tap((slides) => this.keep({ slides })));
   }
 
   private loadPicture(slide: HomeSlide): Observable<unknown> {

@@ -12,8 +12,11 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { switchMap } from 'rxjs';
 import type { Swiper, SwiperOptions } from 'swiper/types';
 import { wantsLessMotion } from '../../core/utilities/motion';
+import { comesOnScreen } from '../../core/utilities/on-screen';
 
 /**
  * Slides to swipe through. They stand in their places before the carousel's code has arrived:
@@ -58,11 +61,8 @@ export class SlidesComponent {
   constructor() {
     const destroyRef = inject(DestroyRef);
     const injector = inject(Injector);
-    afterNextRender(async () => {
+    const start = ({ createSwiper }: typeof import('./swiper')) => {
       const frame = this.frame().nativeElement;
-      scrollToSlide(frame, this.shown());
-      const { createSwiper } = await import('./swiper');
-      if (destroyRef.destroyed) return;
       const swiper = createSwiper(frame, {
         initialSlide: this.shown(),
         observer: true,
@@ -87,6 +87,16 @@ export class SlidesComponent {
         sight.disconnect();
         swiper.destroy();
       });
+    };
+    afterNextRender(() => {
+      const frame = this.frame().nativeElement;
+      scrollToSlide(frame, this.shown());
+      comesOnScreen(frame)
+        .pipe(
+          switchMap(() => import('./swiper')),
+          takeUntilDestroyed(destroyRef),
+        )
+        .subscribe(start);
     });
   }
 }

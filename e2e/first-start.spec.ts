@@ -32,7 +32,10 @@ test('a new device is introduced to the app, once', async ({ page }) => {
 
 test('a link that has led to the installation leads on after the introduction', async ({
   page,
+  world,
 }) => {
+  // The phone hands it over while the app still starts.
+  world.interruptions.push({ path: 'content', delay: 1000 });
   await page.goto('/');
   await openLink(page, 'corvenna://trayecto/IBZ-FOR/adultos/2');
   await page.getByRole('button', { name: 'Refuse' }).tap();

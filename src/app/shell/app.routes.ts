@@ -1,4 +1,5 @@
 import { type Routes } from '@angular/router';
+import { NextTripPageModule } from '../trips/next-trip/next-trip-page.module';
 import { ChangesAllowedGuard } from './guards/changes-allowed.guard';
 import { clubOffers } from './guards/club-offers.resolver';
 import { ConfirmedBookingGuard } from './guards/confirmed-booking.guard';
@@ -9,10 +10,12 @@ import { NextTripStartedGuard } from './guards/next-trip-started.guard';
 import { OpenBookingGuard } from './guards/open-booking.guard';
 import { QuaylineGuard } from './guards/quayline.guard';
 import { updateVersion } from './guards/update-version.resolver';
+import { TabsPageModule } from './tabs/tabs.module';
 
 /**
  * Every address of the app. The card service and the check-in stand beside the other pages, since
- * they open without waiting for the network or the version check.
+ * they open without waiting for the network or the version check. The tabs and the home page come
+ * with the app's main file: nearly every start shows them, and many small files take longer.
  */
 export const routes: Routes = [
   {
@@ -27,7 +30,7 @@ export const routes: Routes = [
       },
       {
         path: 'tabs',
-        loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),
+        loadChildren: () => TabsPageModule,
       },
       {
         path: 'bookings',
@@ -74,8 +77,7 @@ export const routes: Routes = [
       },
       {
         path: 'next-trip',
-        loadChildren: () =>
-          import('../trips/next-trip/next-trip-page.module').then((m) => m.NextTripPageModule),
+        loadChildren: () => NextTripPageModule,
       },
       {
         path: 'travel-with-pets',

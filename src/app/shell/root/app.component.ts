@@ -1,9 +1,8 @@
 import { afterNextRender, Component, ElementRef, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { filter, map } from 'rxjs';
+import { filter } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
@@ -12,7 +11,7 @@ import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
-import { firstPageStands } from './first-page';
+import { FirstPage } from './first-page';
 import { hideMissingPictures } from './missing-pictures';
 import { StartFailureComponent } from './start-failure.component';
 import { StartUpService } from './start-up.service';
@@ -31,7 +30,7 @@ import { StartUpService } from './start-up.service';
   template: `
     <ion-app>
       @if (configured) {
-        @defer (when hasPage()) {
+        @defer (when firstPage.isComplete()) {
           <app-side-menu />
         }
         <ion-router-outlet id="main" />
@@ -53,8 +52,7 @@ export class AppComponent {
   /** Without its configuration the app knows no server to ask. */
   protected readonly configured = this.configuration.didFinishLoad();
   protected readonly splash = signal(true);
-  /** The menu comes after it. */
-  protected readonly hasPage = toSignal(firstPageStands().pipe(map(() => true)));
+  protected readonly firstPage = inject(FirstPage);
 
   constructor() {
     hideMissingPictures();

@@ -1,7 +1,7 @@
-import { fromEvent, type Observable, take } from 'rxjs';
+import { Service, signal } from '@angular/core';
 
-/** Tells once that a page stands. What it can do without is loaded after it. */
-export function firstPageStands(): Observable<unknown> {
-  // The events of the kit's pages don't bubble.
-  return fromEvent(document, 'ionViewDidEnter', { capture: true }).pipe(take(1));
+/** What the first page can do without is loaded once it is complete. */
+@Service()
+export class FirstPage {
+  readonly isComplete = signal(false);
 }

@@ -1,4 +1,5 @@
 import { ErrorHandler, inject, injectAsync, Service } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
@@ -40,7 +41,7 @@ import { PlatformService } from '../../core/start/platform.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
-import { firstPageStands } from './first-page';
+import { FirstPage } from './first-page';
 import { OverlayNamesService } from './overlay-names.service';
 import { PageFocusService } from './page-focus.service';
 import { UpdateCheckService } from '../guards/update-check.service';
@@ -77,6 +78,11 @@ export class StartUpService {
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
   private readonly popMessage = inject(PopMessageService);
+
+  private readonly hasFirstPage$ = toObservable(inject(FirstPage).isComplete).pipe(
+    filter((isComplete) => isComplete),
+    take(1),
+  );
 
   // They bring the stores of a booking along, which no first page needs.
   private readonly bookings = injectAsync(() =>
@@ -127,7 +133,7 @@ export class StartUpService {
     defer(task).subscribe({ error: (error: unknown) => this.errors.handleError(error) });
   }
 
-  /** With a service that is loaded once the first page stands. What happens before reaches it then. */
+  /** With a service that is loaded once the first page is complete. What happens before reaches it then. */
   private runLater<Service, Event>(
     load: () => Promise<Service>,
     events$: Observable<Event>,
@@ -135,7 +141,7 @@ export class StartUpService {
   ): void {
     const early = new ReplaySubject<Event>();
     const collecting = events$.subscribe(early);
-    const service$ = firstPageStands().pipe(switchMap(load));
+    const service$ = this.hasFirstPage$.pipe(switchMap(load));
     this.run(() =>
       service$.pipe(
         switchMap((service) => {

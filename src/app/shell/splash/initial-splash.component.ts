@@ -4,11 +4,14 @@ import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   delay,
+  delayWhen,
   filter,
   firstValueFrom,
   forkJoin,
   map,
+  of,
   race,
+  share,
   Subject,
   switchMap,
   take,
@@ -20,6 +23,7 @@ import { AuthService } from '../../core/login/auth.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
+import { FirstPage } from '../root/first-page';
 
 /** Milliseconds that the waves stay when all is ready. */
 const HOLD = 3000;
@@ -27,6 +31,8 @@ const HOLD = 3000;
 const PATIENCE = 3000;
 /** Milliseconds that a member has to be signed in. With one bar of signal it takes far longer. */
 const LOGIN_PATIENCE = 5000;
+/** Milliseconds that a finished page has to appear before more is loaded. */
+const PAUSE = 100;
 
 /** Covers the app until it knows whom it has before it. */
 @Component({
@@ -59,8 +65,6 @@ export class InitialSplashComponent {
   protected readonly drawn = new Subject<void>();
 
   constructor() {
-    // Without motion there is nothing to wait for.
-    const hold = wantsLessMotion() ? 0 : HOLD;
     const { content } = inject(HomeContentService);
     const homeReady = toObservable(content).pipe(filter(({ isLoading }) => !isLoading));
     const ready = forkJoin([
@@ -77,13 +81,18 @@ export class InitialSplashComponent {
       filter((event) => event instanceof NavigationEnd),
       take(1),
     );
-    forkJoin([ready.pipe(delay(hold)), pageOpened])
+    const complete = forkJoin([ready, pageOpened]).pipe(share());
+    complete
       .pipe(
+        // Without motion there is nothing to wait for.
+        delayWhen(() => (wantsLessMotion() ? of(null) : timer(HOLD))),
         // First, or the home page, or nothing at all, would flash up between the two.
         switchMap(async ([knowsTraveller]) => knowsTraveller || this.introduce()),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.completedLoad.emit());
+    const firstPage = inject(FirstPage);
+    complete.pipe(delay(PAUSE)).subscribe(() => firstPage.isComplete.set(true));
   }
 
   /** A member, or somebody who has seen the introduction. */

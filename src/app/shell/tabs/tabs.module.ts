@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
+import { NextTripPageModule } from '../../trips/next-trip/next-trip-page.module';
 import { TabsPage } from './tabs.page';
 
 @NgModule({
@@ -52,10 +53,7 @@ import { TabsPage } from './tabs.page';
           },
           {
             path: 'next-trip',
-            loadChildren: () =>
-              import('../../trips/next-trip/next-trip-page.module').then(
-                (m) => m.NextTripPageModule,
-              ),
+            loadChildren: () => NextTripPageModule,
           },
           {
             path: 'where-we-take-you',

@@ -227,9 +227,9 @@ test.describe('a transfer of points', () => {
 
     await pressBack(page);
     await page.getByRole('button', { name: 'Transfer points' }).click();
-    await fillIn(page, '47250613B', '50');
     interruptions.length = 0;
     await unclear.getByRole('button', { name: 'Try again' }).click();
+    await fillIn(page, '47250613B', '50');
     await expect(send(page)).toBeEnabled();
     await expect(told(page, 'Your points are still there')).toHaveCount(0);
   });

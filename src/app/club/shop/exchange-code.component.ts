@@ -14,7 +14,7 @@ import {
 import { CodeConfirmService } from '../../core/club/code-confirm.service';
 import { purchaseOf } from '../../core/club/exchange';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import { PointsSpendingService } from '../../core/club/points-spending.service';
+import { type PointsKept, PointsSpendingService } from '../../core/club/points-spending.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -87,14 +87,14 @@ export class ExchangeCodeComponent {
   protected readonly reference = computed(() => String(this.reward().product.what_id));
 
   /** Its end is told wherever the member is by then: they may have left while nobody knew it. */
-  protected exchange(): void {
+  protected exchange(lost?: PointsKept): void {
     const { product, units } = this.reward();
     const purchase = purchaseOf(product.what_cd, units, this.members.userData.userData.email);
-    this.spending.spend(this.club.setExchangesChange(purchase)).subscribe((end) => {
+    this.spending.spend(this.club.setExchangesChange(purchase), lost).subscribe((end) => {
       if (end.state === 'done') void this.congratulate(product.what_cd);
       else if (end.state === 'refused') this.refusals.tell(end.refusal);
       // Nobody may take it for another try of what they have chosen since.
-      else if (this.choice.chosen() === this.reward()) this.offerAnotherTry();
+      else if (this.choice.chosen() === this.reward()) this.offerAnotherTry(end);
     });
   }
 
@@ -111,9 +111,9 @@ export class ExchangeCodeComponent {
     });
   }
 
-  private offerAnotherTry(): void {
+  private offerAnotherTry(end: PointsKept): void {
     this.modals.show('white', pointsKept).subscribe((isWanted) => {
-      if (isWanted) this.exchange();
+      if (isWanted) this.exchange(end);
     });
   }
 }

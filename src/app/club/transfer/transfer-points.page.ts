@@ -14,7 +14,7 @@ import { LoyaltyConstant } from '../../core/club/club-codes';
 import { OtpReference } from '../../core/club/code-confirm.service';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
-import { PointsSpendingService } from '../../core/club/points-spending.service';
+import { type PointsKept, PointsSpendingService } from '../../core/club/points-spending.service';
 import { documentIdRules } from '../../core/validators/document-validators';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
@@ -68,7 +68,7 @@ export class TransferPointsPage implements ViewWillEnter {
     this.points.refresh();
   }
 
-  protected transferPoints(): void {
+  protected transferPoints(lost?: PointsKept): void {
     if (this.form.invalid || this.spending.isUnclear()) return;
     const { documentId: dniUser, points } = this.form.getRawValue();
     const pointsTransfered = Number(points);
@@ -76,13 +76,13 @@ export class TransferPointsPage implements ViewWillEnter {
       .confirm(OtpReference.transfer)
       .pipe(
         filter(Boolean),
-        switchMap(() => this.spending.spend(this.send(dniUser, pointsTransfered))),
+        switchMap(() => this.spending.spend(this.send(dniUser, pointsTransfered), lost)),
       )
-      .subscribe(({ state }) => {
-        if (state === 'done') this.openTransferPointsOk(dniUser, pointsTransfered);
-        else if (state === 'refused') this.modals.show('white', transferRefused);
+      .subscribe((end) => {
+        if (end.state === 'done') this.openTransferPointsOk(dniUser, pointsTransfered);
+        else if (end.state === 'refused') this.modals.show('white', transferRefused);
         // Another page may show another receiver by now.
-        else if (!this.destroyRef.destroyed) this.offerAnotherTry();
+        else if (!this.destroyRef.destroyed) this.offerAnotherTry(end);
       });
   }
 
@@ -108,10 +108,10 @@ export class TransferPointsPage implements ViewWillEnter {
       .subscribe(() => void this.navigation.navigateRoot('/points-movement'));
   }
 
-  private offerAnotherTry(): void {
+  private offerAnotherTry(end: PointsKept): void {
     this.modals
       .show('white', pointsKept)
       .pipe(filter(Boolean))
-      .subscribe(() => this.transferPoints());
+      .subscribe(() => this.transferPoints(end));
   }
 }

@@ -7,7 +7,11 @@ import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { LoyaltyService } from './loyalty.service';
 import { PointsBalanceService } from './points-balance.service';
-import { PointsSpendingService, type SpendingEnd } from './points-spending.service';
+import {
+  type PointsKept,
+  PointsSpendingService,
+  type SpendingEnd,
+} from './points-spending.service';
 
 let world: World;
 let spending: PointsSpendingService;
@@ -28,13 +32,13 @@ beforeEach(async () => {
   told = [];
 });
 
-function giveAway(points: number): void {
+function giveAway(points: number, lost?: PointsKept): void {
   const loyalty_unit = { loyalty_unit_id: 13, loyalty_unit_quantity: points } as const;
   const request = { dni: '41520964F', firstname: ' ', loyalty_unit } as const;
   const call$ = TestBed.inject(LoyaltyService).loyaltyUnits({
     transferLoyaltyUnitsRequest: request,
   });
-  spending.spend(call$).subscribe(({ state }) => told.push(state));
+  spending.spend(call$, lost).subscribe(({ state }) => told.push(state));
 }
 
 const soon = (isTrue: () => void) =>
@@ -71,6 +75,15 @@ it('lets no more be spent before the balance tells what became of a lost call', 
   await soon(() => expect(told).toEqual(['done']));
   expect(spending.isUnclear()).toBe(false);
   expect(TestBed.inject(PointsBalanceService).balance()?.available).toBe(before!.available - 100);
+});
+
+it('does not send a lost call again that has got through since', async () => {
+  const before = await firstValueFrom(TestBed.inject(PointsBalanceService).loadBalance());
+  giveAway(100);
+  await soon(() => expect(told).toEqual(['done']));
+  giveAway(100, { state: 'kept', balance: before!.available });
+  await soon(() => expect(told).toEqual(['done', 'done']));
+  expect(world.requests.filter((one) => one.path.includes(path))).toHaveLength(1);
 });
 
 it('sends nothing while the balance cannot be read', async () => {

@@ -23,8 +23,13 @@ import { PointsBalanceService } from './points-balance.service';
 export type SpendingEnd =
   | { readonly state: 'done' }
   | { readonly state: 'refused'; readonly refusal: unknown }
-  /** The answer was lost, and the points are still there: who tries again spends them once. */
-  | { readonly state: 'kept' };
+  | PointsKept;
+
+/** The answer was lost, and the points are still there. Another try is told of it: see `spend()`. */
+export interface PointsKept {
+  readonly state: 'kept';
+  readonly balance: number;
+}
 
 /** Milliseconds. A gateway may have given up on a server that is still at it. */
 const PAUSE = 2000;
@@ -45,15 +50,18 @@ export class PointsSpendingService {
   /**
    * Sends the call at once, under the overlay, and tells its end as soon as it is known, which may be
    * after the page is gone. It fails where nothing was sent, since the balance can't be read before.
-   * As long as the end of another one isn't known, it does nothing.
+   * As long as the end of another one isn't known, it does nothing. Nor is a call sent again that was lost
+   * and has got through since: a server may take its time.
    */
-  spend(call$: Observable<unknown>): Observable<SpendingEnd> {
+  spend(call$: Observable<unknown>, lost?: PointsKept): Observable<SpendingEnd> {
     if (this.isSpending) return EMPTY;
     this.isSpending = true;
     const end$ = new AsyncSubject<SpendingEnd>();
     this.readBalance()
       .pipe(
-        switchMap((before) => this.send(call$, before)),
+        switchMap((before) =>
+          lost && before < lost.balance ? of({ state: 'done' } as const) : this.send(call$, before),
+        ),
         takeUntil(this.members.memberLeft$),
         finalize(() => {
           this.isSpending = false;
@@ -86,7 +94,7 @@ export class PointsSpendingService {
           return this.retries;
         },
       }),
-      map((now) => ({ state: now < before ? 'done' : 'kept' })),
+      map((now) => (now < before ? { state: 'done' } : { state: 'kept', balance: now })),
     );
   }
 

@@ -1,6 +1,10 @@
 import { repeatedOf, stepsOf } from '../../club-view/challenges/challenge';
+import { LoyaltyConstant } from '../../core/club/club-codes';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 
-/** Whether the member hasn't met it once. */
-export const isActiveChallenge = (challenge: LoyaltyCommunication): boolean =>
-  [stepsOf(challenge), repeatedOf(challenge)].some((one) => one?.accomplishment_quantity === 0);
+/** A challenge, among everything that the club tells, that the member hasn't met once. */
+export const isActiveChallenge = (communication: LoyaltyCommunication): boolean =>
+  communication.content.location?.id === LoyaltyConstant.locationId &&
+  [stepsOf(communication), repeatedOf(communication)].some(
+    (challenge) => challenge?.accomplishment_quantity === 0,
+  );

@@ -22,9 +22,10 @@ import {
   tap,
 } from 'rxjs';
 import { CardBannerComponent } from '../../club-view/cards/card-banner.component';
-import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import { PhoneCheckService } from '../../club-view/phone-check/phone-check.service';
 import { PointsPipe } from '../../club-view/points/points.pipe';
+import { LoyaltyConstant } from '../../core/club/club-codes';
+import { EVERYTHING } from '../../core/club/communication';
 import { LoyaltyService } from '../../core/club/loyalty.service';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
@@ -92,10 +93,7 @@ export class MemberAccountComponent {
   protected readonly expiryDate = computed(() =>
     DateUtils.toFormat(this.expiring()?.date, 'DD/MM/YYYY'),
   );
-  private readonly challenges = inject(MemberChallengesService).challenges;
-  protected readonly activeChallenges = computed(
-    () => this.challenges.value()?.all.filter(isActiveChallenge).length,
-  );
+  protected readonly activeChallenges = signal(0);
   protected readonly newOffers = toSignal(inject(OfferStorageService).getOfferAvailable$());
 
   private readonly quayline = toSignal(inject(StorageService).getActivatedQuayline());
@@ -178,7 +176,9 @@ export class MemberAccountComponent {
             this.members.changeProfile({ nombre: firstname }, profileImg),
           ),
         ),
-      this.challenges.load(),
+      this.club
+        .customerList({ ...EVERYTHING, channelId: LoyaltyConstant.channelId, show: 'ACTIVE' })
+        .pipe(tap((all) => this.activeChallenges.set(all.filter(isActiveChallenge).length))),
     ];
     return merge(
       ...answers.map((answer$) =>

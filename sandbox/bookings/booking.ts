@@ -44,10 +44,9 @@ export interface BookedTrip {
   /** `residencia` and `codigoBonificacion`, which lower the fares. */
   readonly residence: string;
   readonly benefit: string;
-  readonly parkingCard: boolean;
   /** The premium, which stays as it was when the insurance was taken out. */
   readonly insurance: number;
-  /** What the company asked for beyond its price list, or less. */
+  /** What the company asked for beyond its price list, or less: a parking card lowers it for good. */
   readonly supplement: number;
 }
 
@@ -145,13 +144,10 @@ export function priceOfTrip(trip: BookedTrip): BookingPrice {
   return { ...bill, insurance, total: sum([bill.total, insurance, supplement]) };
 }
 
-export function partyOf({
-  travellers,
-  vehicles,
-  residence,
-  benefit,
-  parkingCard,
-}: BookedTrip): Party {
+export function partyOf(
+  { travellers, vehicles, residence, benefit }: BookedTrip,
+  parkingCard = false,
+): Party {
   const count = (types: string) => travellers.filter(({ type }) => types.includes(type)).length;
   return {
     adults: count('AJSO'),
@@ -168,9 +164,20 @@ export function partyOf({
 }
 
 /** The premium for a trip that is insured today. */
-export function premiumOf(trip: BookedTrip): number {
+export function premiumOf(trip: BookedTrip, parkingCard = false): number {
   const { kind, legs } = trip;
-  return priceOf({ trip: kind, party: partyOf(trip), legs, insured: true }).insurance;
+  return priceOf({ trip: kind, party: partyOf(trip, parkingCard), legs, insured: true }).insurance;
+}
+
+/**
+ * What a parking card takes off a new trip, as an amount below 0. It is shown once: a later change is
+ * quoted without it, and costs the difference between normal fares.
+ */
+export function parkingCardSupplement(trip: BookedTrip): number {
+  const { kind, legs } = trip;
+  const price = (parkingCard: boolean) =>
+    priceOf({ trip: kind, party: partyOf(trip, parkingCard), legs, insured: false }).total;
+  return sum([price(true), -price(false)]);
 }
 
 /** What is asked for: the price, and what the travellers add to it for cleaner fuel. */

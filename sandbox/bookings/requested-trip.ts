@@ -12,6 +12,7 @@ import type { Flexibility, Ticket } from '../fleet/prices.ts';
 import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
 import {
+  parkingCardSupplement,
   partyOf,
   premiumOf,
   type BookedExtra,
@@ -48,10 +49,9 @@ export function requestedTrip(
       height: line.alturaExtraVehiculo ?? '',
       registration: line.matricula,
     })),
-    // A change doesn't tell where its travellers live, and a parking card is shown once.
+    // A change doesn't tell where its travellers live.
     residence: stored?.residence ?? request.residencia,
     benefit: request.codigoBonificacion || stored?.benefit || 'N',
-    parkingCard: request.tea || !!stored?.parkingCard,
     insurance: 0,
     supplement: stored?.supplement ?? 0,
   };
@@ -61,8 +61,12 @@ export function requestedTrip(
       : isOnOffer(ticket, partyOf(trip)),
   );
   if (!hasPlaces) throw new NotAccepted('No quedan plazas en la salida elegida');
-  if (!request.seguro) return trip;
-  return { ...trip, insurance: stored?.insurance || premiumOf(trip) };
+  const showsCard = request.tea && !stored;
+  return {
+    ...trip,
+    supplement: showsCard ? parkingCardSupplement(trip) : trip.supplement,
+    insurance: request.seguro ? stored?.insurance || premiumOf(trip, showsCard) : 0,
+  };
 }
 
 /** Whether the company has moved a leg, so that its travellers may have another place for what they paid. */

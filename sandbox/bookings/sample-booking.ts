@@ -128,7 +128,6 @@ function sampleTrip(now: Date, order: BookingOrder): BookedTrip {
     vehicles: wordsOf(order.vehicles).map(vehicleOf),
     residence: order.residence ?? 'P',
     benefit: order.benefit ?? 'N',
-    parkingCard: order.parkingCard ?? false,
     insurance: 0,
     supplement: order.supplement ?? 0,
   };

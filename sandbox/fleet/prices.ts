@@ -139,14 +139,13 @@ function tariffOf(ticket: Ticket, party: Party, leg: Leg) {
   const { seat, car, surcharge } = crossing.line;
   const free = travelsFree(crossing, party);
   // An open return is paid with the outward leg, since it has no crossing of its own yet.
-  const terms =
-    (free ? 0 : flexibilities[flexibility]) *
-    (isNormalFare(ticket) ? 1 : PROMOTION) *
-    (leg.trip === 'vuelta-abierta' ? 2 : 1);
+  const terms = (free ? 0 : flexibilities[flexibility]) * (leg.trip === 'vuelta-abierta' ? 2 : 1);
+  // Offers are for people. Vehicles can be changed later, when offers are no longer quoted.
+  const offer = isNormalFare(ticket) ? 1 : PROMOTION;
   // A booking pays its surcharge once: the outward fare carries that of both crossings.
   const surcharges = free || leg.returning ? 0 : leg.trip === 'ida' ? 1 : 2;
   const place = onDay(seat * (1 + accommodationOf(ticket.accommodation).supplement), crossing.day);
-  const perHead = place * terms * personalDiscount(crossing, party);
+  const perHead = place * terms * offer * personalDiscount(crossing, party);
   const perCar = onDay(car, crossing.day) * terms * vehicleDiscount(crossing, party);
   const pet = (type: 'P' | 'G') =>
     charge(type, takesPets(crossing.line) ? extraOf(type).price : 0, 0);

@@ -20,7 +20,7 @@ const promotionCodes: readonly PromotionCode[] = [
     code: 'VERANO',
     key: 'PRM01VERANO',
     codTarifa: 'VER',
-    conditions: 'Un 15 % menos en todas las rutas. No acumulable a otras ofertas.',
+    conditions: 'Un 15 % menos para pasajeros en todas las rutas. No acumulable a otras ofertas.',
     state: 'open',
   },
   {
@@ -42,7 +42,7 @@ const promotionCodes: readonly PromotionCode[] = [
 
 const lateCrossing: Promotion = {
   codTarifa: 'OFE',
-  conditions: 'Un 15 % menos en la última salida del día. Plazas limitadas.',
+  conditions: 'Un 15 % menos para pasajeros en la última salida del día. Plazas limitadas.',
 };
 
 /** By either form of the code. */

@@ -93,6 +93,7 @@ it('a booking costs what its search has offered, and is found again once it is p
   const [day] = await ask<PlanningDay[]>('planificacion', {
     ...{ tipoViaje: 'ida', codigoOrigen: 'DEN', codigoDestino: 'NIB', fechaIda: '10/03/2027' },
     ...{ adultos: '1', menores: '1', residencia: 'R', bonus: 'N', vehiculo: 'T3', numVehiculos: 1 },
+    promoCode: '#TEA',
   });
   const offered = day.travel.trayectos[0].acomodaciones[0].tarifas[0].importeReserva;
   const person = { nombre: 'Eva', apellido1: 'Roca', numDocumento: '45678901G' };
@@ -103,6 +104,7 @@ it('a booking costs what its search has offered, and is found again once it is p
       tipologia,
     })) as never,
     vehiculos: [{ tipologiaVehiculo: 'T3', matricula: '1234BCD', marca: 'SEAT' }] as never,
+    tea: true,
   });
   expect(importePendiente).toBe(offered);
   expect((await record(localizador)).reserva.estadoReserva).toBe('PDTEC');
@@ -134,6 +136,30 @@ describe('a change', () => {
     pay(localizador, importePendiente);
     expect(extrasOf(await record(localizador))).toEqual(['COMDE', 'COMCN']);
     expect(await pending(localizador)).toBe(0);
+  });
+
+  it.each([
+    ['an offer', { codigoTarifa: 'OFE' }],
+    ['a parking card', { tea: true }],
+  ])('to another vehicle costs what is told before, also after %s', async (_what, terms) => {
+    const withCar = (tipologiaVehiculo: string) => ({
+      ...{ codigoTarifa: 'NOR', ...terms },
+      vehiculos: [{ tipologiaVehiculo, matricula: '1234BCD' }] as never,
+    });
+    const { localizador, importePendiente } = await save(withCar('T1'));
+    pay(localizador, importePendiente);
+    const { detalleTarifa, detalleCPE } = (await record(localizador)).valoracion.detallePrecio;
+    const [day] = await ask<PlanningDay[]>('planificacion', {
+      ...{ tipoViaje: 'ida', codigoOrigen: 'DEN', codigoDestino: 'NIB', fechaIda: '10/03/2027' },
+      ...{ adultos: '1', residencia: 'P', bonus: 'N', vehiculo: 'T4', numVehiculos: 1 },
+      codFlexibilidad: 'F2',
+    });
+    const [{ tarifaVehiculo, cpeVehiculo }] = day.travel.trayectos[0].acomodaciones[0].tarifas;
+    const booked = [detalleTarifa.tarifaVehiculo, detalleCPE.CPEVehiculo].map(Number);
+    const told = sum([tarifaVehiculo, cpeVehiculo, ...booked.map((amount) => -amount)]);
+    // The card is shown once, with the booking.
+    const change = await save({ ...withCar('T4'), localizador, tea: false });
+    expect(change.importePendiente).toBe(told);
   });
 
   it('replaces the lists that it sends, but parking alone is added to them', async () => {

@@ -27,7 +27,7 @@ export interface Quayline {
 }
 
 export type StoredHolder = QuaylineHolder & { readonly quaylineUserId: number };
-export type StoredVehicle = QuaylineVehicle & { readonly quaylineVehicleId: number };
+type StoredVehicle = QuaylineVehicle & { readonly quaylineVehicleId: number };
 export type StoredMethod = QuaylinePaymentMethod & { readonly memberId: number };
 
 /** They board the crossing between Ibiza and Formentera without a booking. */
@@ -46,7 +46,7 @@ export interface Registration {
   state: 'open' | 'registered' | 'failed';
 }
 
-export interface FailedCharge extends UnpaidTrip {
+interface FailedCharge extends UnpaidTrip {
   readonly memberId: number;
   /** Only the app says so, whatever was paid. */
   isSettled: boolean;

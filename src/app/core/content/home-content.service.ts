@@ -25,7 +25,7 @@ import { optional } from '../utilities/streams';
 import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } from './contents';
 import { LiferayService } from './liferay.service';
 
-export interface HomeContent {
+interface HomeContent {
   /** Texts and the first picture are on their way for the first time. All else may take longer. */
   readonly isLoading: boolean;
   readonly hero: HeroContent;

@@ -7,7 +7,7 @@ import { LoadingService } from '../messages/loading.service';
 import { AppEvents } from './app-events';
 
 /** Somebody who answers the back key while `element` is on screen. */
-export interface BackKeyHolder {
+interface BackKeyHolder {
   readonly element: HTMLElement;
   answer(): void | Promise<unknown>;
   /** No way leads back from its page. */

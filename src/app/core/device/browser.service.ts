@@ -15,7 +15,7 @@ import {
 import { InAppBrowser, type OpenedBrowser, type PageEvent } from './in-app-browser';
 import { SystemBrowser } from './system-browser';
 
-export interface BrowserEvent {
+interface BrowserEvent {
   readonly event: PageEvent;
   /** The browser that reports, to run a script in it or to close it. */
   readonly card: OpenedBrowser;

@@ -9,7 +9,7 @@ export interface WalletCards {
   readonly allowedPaymentMethods: readonly object[];
 }
 
-export interface WalletPayment extends WalletCards {
+interface WalletPayment extends WalletCards {
   readonly transactionInfo: {
     readonly currencyCode: 'EUR';
     readonly totalPriceStatus: 'FINAL';

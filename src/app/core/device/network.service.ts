@@ -71,7 +71,7 @@ export class NetworkService {
   }
 
   /** Whoever shows a boarding pass to a scanner needs no network, and nothing over the pass. */
-  tellOffline(): void {
+  private tellOffline(): void {
     if (!this.router.url.startsWith('/boarding-card')) this.showLowConnectionMessage(true);
   }
 

@@ -4,7 +4,7 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 import { api, CommunicationService } from './communication.service';
 import { whole } from './whole-answer';
 
-export interface StopoverQuery {
+interface StopoverQuery {
   /** Port codes. */
   readonly origen: string;
   readonly destino: string;

@@ -3,7 +3,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 
 /** What the traveller has agreed to, by number of the purpose and of the vendor. */
-export interface ConsentChoices {
+interface ConsentChoices {
   readonly purpose: { readonly consents: Readonly<Record<string, boolean>> };
   readonly vendor: { readonly consents: Readonly<Record<string, boolean>> };
 }

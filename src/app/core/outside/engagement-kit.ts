@@ -17,7 +17,7 @@ export interface EngagementProfile {
   readonly emailSubscription: 'opted_in';
 }
 
-export interface EngagementPurchase {
+interface EngagementPurchase {
   readonly productId: string;
   readonly price: number;
   readonly currency: 'EUR';

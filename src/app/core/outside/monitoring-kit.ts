@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { BrowserDevice } from '../device/browser-device';
 
-export interface MonitoringOptions {
+interface MonitoringOptions {
   /** The company's key for the platform that the app runs on. */
   readonly key: string;
   readonly instanceAddress: string;

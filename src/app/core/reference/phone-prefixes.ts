@@ -11,7 +11,7 @@ export const PhonePrefixList: readonly string[] = (
   '380 256 598 998 678 58 84 967 253 260 263 225'
 ).split(' ');
 
-export interface PhonePrefixFlag {
+interface PhonePrefixFlag {
   /** The flag of a country, as the emoji of its code. */
   readonly key: string;
   readonly value: string;

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { defer, map, Observable, startWith } from 'rxjs';
 
-export interface FieldDescription<Name extends string = string> {
+interface FieldDescription<Name extends string = string> {
   readonly fieldName: Name;
   readonly initValue?: unknown;
   readonly disabled?: boolean;

@@ -19,7 +19,7 @@ import { ModalBase } from './modal-base';
 import { ModalComponent, ModalHostBase, ModalWhiteComponent } from './modal-host.component';
 
 /** "white" and "default" take the place of the dialog on top, "internalWhite" lies over it. */
-export type ModalTheme = 'white' | 'default' | 'internalWhite';
+type ModalTheme = 'white' | 'default' | 'internalWhite';
 
 export interface ModalShowOptions<C extends ModalBase> {
   readonly childComponent: Type<C>;

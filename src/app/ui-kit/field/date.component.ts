@@ -26,7 +26,7 @@ import { PickedValue } from './picked-value';
       [disabled]="isDisabled()"
       (click)="open()"
     >
-      <span [class.empty]="!value()">{{ value() || placeholder() }}</span>
+      <span>{{ value() }}</span>
       <corvenna-icon name="corvenna-calendar" />
     </button>
   `,
@@ -40,7 +40,6 @@ export class DateComponent extends PickedValue {
   /** The first and the last day that can be picked. */
   readonly min = input.required<string>();
   readonly max = input.required<string>();
-  readonly placeholder = input('');
 
   protected open(): void {
     this.take(

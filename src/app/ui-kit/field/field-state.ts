@@ -4,7 +4,7 @@ import type { AbstractControl } from '@angular/forms';
 /** Keys of the texts that tell what is wrong, by the error of the field. */
 export type FieldMessages = Readonly<Record<string, string>>;
 
-export interface FieldState {
+interface FieldState {
   readonly isWrong: boolean;
   /** Keys of the texts that tell why, in the order in which they were given. */
   readonly messages: readonly string[];

@@ -1,5 +1,6 @@
-import { inject, injectAsync } from '@angular/core';
+import { inject } from '@angular/core';
 import { type CanActivateFn, RedirectCommand, Router } from '@angular/router';
+import { reservationStore } from './reservation-store';
 
 /**
  * A link may lead to the change of a booking before one was opened: it is chosen first. One that can't
@@ -7,11 +8,7 @@ import { type CanActivateFn, RedirectCommand, Router } from '@angular/router';
  */
 export const ChangesAllowedGuard: CanActivateFn = async () => {
   const router = inject(Router);
-  const reservations = await injectAsync(() =>
-    import('../../booking/reservation/reservation-pers.service').then(
-      (m) => m.ReservationPersService,
-    ),
-  )();
+  const reservations = await reservationStore();
   const { isModification, locator } = reservations.getModifyinbReservation();
   const booking = reservations.reservationChangeActual;
   if (!isModification || !booking) return router.parseUrl('/tabs/bookings');

@@ -36,7 +36,7 @@ function bearerOf(world: World, context: Context): IssuedToken | undefined {
   return world.tokens.get(bearer ?? '');
 }
 
-/** Refuses a request that doesn't carry a valid token. The app signs its member out then. */
+/** Refuses a request that doesn't carry a valid token. */
 export function tokenHolder(world: World, context: Context): TokenHolder {
   const issued = bearerOf(world, context);
   if (!issued || issued.exp * 1000 < world.now().getTime()) {

@@ -61,10 +61,13 @@ it('signs out only who holds the token that a server refuses, and says so once',
   await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/login'));
 });
 
-it('renews a token only once the servers refuse it, on a phone whose clock is ahead', async () => {
+it.each<[string, number]>([
+  ['ahead', -2],
+  ['behind', 2],
+])('renews a token once the servers refuse it, on a phone whose clock is %s', async (_, hours) => {
   const { world } = sandbox;
-  // The company's clock is two hours behind that of the phone, and a token holds for one.
-  const now = Date.now() - 2 * 3_600_000;
+  // A token holds for one.
+  const now = Date.now() + hours * 3_600_000;
   world.stoppedAt = new Date(now);
   await signIn();
   const logins = () => world.requests.filter(({ path }) => path === '/api/loginclub').length;

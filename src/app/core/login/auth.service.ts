@@ -61,6 +61,8 @@ export class AuthService {
   private token: AuthData | null = null;
   /** By the phone's clock it had run out already when it came: only the servers can tell when it does. */
   private isClockAhead = false;
+  /** By a server, which may have called it out of date before the phone's clock does. */
+  private isRefused = false;
   /** What the same member had before the token was renewed. */
   private formerToken: string | undefined;
   private renewal: Observable<MemberLogin | null> | null = null;
@@ -85,7 +87,8 @@ export class AuthService {
   }
 
   hasToRefresh(): boolean {
-    return this.token !== null && !this.isClockAhead && hasRunOut(this.token);
+    if (!this.token) return false;
+    return this.isRefused || (!this.isClockAhead && hasRunOut(this.token));
   }
 
   /**
@@ -218,8 +221,8 @@ export class AuthService {
    */
   mayHaveRunOut(token: string): boolean {
     const isCurrent = token === this.token?.token;
-    if (isCurrent) this.isClockAhead = false;
-    return (isCurrent || token === this.formerToken) && hasRunOut({ token });
+    if (isCurrent) this.isRefused = true;
+    return isCurrent || token === this.formerToken;
   }
 
   /** A server takes this token no more. A late answer may be about the member before. */
@@ -247,6 +250,7 @@ export class AuthService {
     this.token = { token };
     this.formerToken = undefined;
     this.isClockAhead = hasRunOut(this.token);
+    this.isRefused = false;
     return this.token;
   }
 

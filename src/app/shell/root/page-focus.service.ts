@@ -30,10 +30,17 @@ export class PageFocusService {
 
   private enter(page: Element): void {
     const { activeElement } = document;
-    // The page has chosen for itself, or a sheet lies over it. A dialog gives it the focus when it closes.
-    const isCovered = !page.closest('[inert]') && activeElement?.closest('[role=dialog], dialog');
-    if (page.contains(activeElement) || isCovered) return;
-    const goBack = this.goBackTo.get(page) ?? (() => moveFocus(beginningOf(page)));
-    goBack();
+    // The page has chosen for itself.
+    if (page.contains(activeElement)) return;
+    const lead = this.goBackTo.get(page) ?? (() => moveFocus(beginningOf(page)));
+    const message = activeElement?.closest('dialog, ion-loading');
+    if (message) {
+      for (const end of ['close', 'ionLoadingDidDismiss']) {
+        message.addEventListener(end, lead, { once: true });
+      }
+    } else if (page.closest('[inert]') || !activeElement?.closest('[role=dialog]')) {
+      // A dialog hands it on when it closes.
+      lead();
+    }
   }
 }

@@ -52,8 +52,9 @@ describe('consent', () => {
     expect(consent.getUserConsentStatus()).toBe(false);
   });
 
-  it('is not there without the service', async () => {
+  it('is not there without the service, and asked for again', async () => {
     expect(await start('4.1')).toBe('4.1');
     expect(consent.getUserConsentStatus()).toBeUndefined();
+    expect(await start('4.1')).toBe('4.1');
   });
 });

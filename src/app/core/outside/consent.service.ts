@@ -60,7 +60,8 @@ export class ConsentService {
   }
 
   private async ask(version: string): Promise<string> {
-    await this.storage.setObject(StorageKey.versionApp, version);
+    // Without a network nobody asks: the next start does.
+    if (await this.ready) await this.storage.setObject(StorageKey.versionApp, version);
     await this.platform.showNotice();
     return version;
   }

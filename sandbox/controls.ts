@@ -13,15 +13,9 @@ import { resetWorld, type World } from './world.ts';
 export function controls(world: World): Hono {
   const routes = new Hono();
   routes.get('/requests', (context) => context.json(world.requests));
-  routes.post('/reset', async (context) => {
-    const { stoppedAt } = JSON.parse((await context.req.text()) || '{}') as { stoppedAt?: string };
-    resetWorld(world, stoppedAt ? new Date(stoppedAt) : null);
+  routes.post('/reset', (context) => {
+    resetWorld(world);
     return context.body(null, 204);
-  });
-  routes.put('/clock', async (context) => {
-    const { stoppedAt } = await context.req.json<{ stoppedAt: string | null }>();
-    world.stoppedAt = stoppedAt ? new Date(stoppedAt) : null;
-    return context.json({ now: world.now() });
   });
   routes.get('/bookings', (context) =>
     context.json(

@@ -59,6 +59,6 @@ export function createWorld(stoppedAt: Date | null = null): World {
 }
 
 /** Forgets all that happened. Whoever holds the world keeps holding it. */
-export function resetWorld(world: World, stoppedAt: Date | null = null): void {
-  Object.assign(world, createWorld(stoppedAt));
+export function resetWorld(world: World): void {
+  Object.assign(world, createWorld());
 }

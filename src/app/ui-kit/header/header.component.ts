@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, ElementRef, inject, input, output } fr
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { lastValueFrom } from 'rxjs';
+import { firstValueFrom, fromEvent, lastValueFrom } from 'rxjs';
 import { rememberFocus } from '../../core/utilities/focus';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -71,9 +71,12 @@ export class HeaderComponent {
   }
 
   async toggleMenu(): Promise<void> {
+    // It comes after the first page, and may be wanted before.
+    const isThere = await this.menu.get();
+    if (!isThere) await firstValueFrom(fromEvent(document, 'ionMenuChange'));
     // The kit takes the focus away before the menu opens, and gives it back to nobody.
     document.addEventListener('ionDidClose', rememberFocus(), { once: true });
-    await this.menu.toggle();
+    await (isThere ? this.menu.toggle() : this.menu.open());
   }
 
   async handleChat(): Promise<void> {

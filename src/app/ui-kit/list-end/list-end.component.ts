@@ -4,7 +4,7 @@ import { isOnScreen } from '../../core/utilities/on-screen';
 
 /**
  * Stands in a list that is drawn as it is read, whose element is positioned, and tells when less than
- * three screens of it are left:
+ * two screens of it are left:
  *
  *     drawnInTurn(() => this.trips().length, 2, () => this.end().isNear())
  */
@@ -15,7 +15,7 @@ import { isOnScreen } from '../../core/utilities/on-screen';
     :host {
       position: absolute;
       inset: auto 0 0;
-      block-size: 300vh;
+      block-size: 200vh;
       max-block-size: 100%;
       visibility: hidden;
       pointer-events: none;

@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect, test } from './app.ts';
-import { today, tours } from './tours.ts';
+import { tours } from './tours.ts';
+import { today } from './tours/tour.ts';
 
 const grave = ['moderate', 'serious', 'critical'];
 

@@ -2,7 +2,8 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { test } from './app.ts';
-import { today, tours } from './tours.ts';
+import { tours } from './tours.ts';
+import { today } from './tours/tour.ts';
 
 const folder = 'sheets';
 const languages = ['en', 'fr'];

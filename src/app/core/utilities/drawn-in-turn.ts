@@ -1,4 +1,4 @@
-import { afterRenderEffect, linkedSignal, type Signal } from '@angular/core';
+import { afterRenderEffect, computed, linkedSignal, type Signal } from '@angular/core';
 
 /**
  * How many parts of a page to draw: a slow phone shows those in sight at once, and the others one
@@ -9,7 +9,9 @@ export function drawnInTurn(
   inSight = 1,
   isWanted: () => boolean = () => true,
 ): Signal<number> {
-  const drawn = linkedSignal({ source: () => count() > 0, computation: () => inSight });
+  // Computed: the same list told anew is no other one.
+  const hasParts = computed(() => count() > 0);
+  const drawn = linkedSignal({ source: hasParts, computation: () => inSight });
   afterRenderEffect(() => {
     const next = drawn() + 1;
     if (next > count() || !isWanted()) return;

@@ -100,6 +100,24 @@ test.describe('the history of points', () => {
     await expect(page).toHaveURL('/tabs/my-account');
   });
 
+  test('grows as it is read, and begins anew with another tab', async ({ page, world }) => {
+    const { movements } = world.club;
+    const trip = { ...movements.find(({ ticket }) => ticket)!, at: world.now() };
+    movements.length = 0;
+    for (let n = 0; n < 60; n++) movements.push(trip);
+    await page.goto('/points-movement');
+    const rows = page.locator('app-movement-list').getByRole('listitem');
+    await expect(rows.first()).toBeVisible();
+    expect(await rows.count()).toBeLessThan(60);
+    await expect(async () => {
+      await rows.last().scrollIntoViewIfNeeded();
+      await expect(rows).toHaveCount(60, { timeout: 100 });
+    }).toPass();
+    await page.getByRole('tab', { name: 'Earned' }).click();
+    await expect(rows.first()).toBeInViewport();
+    expect(await rows.count()).toBeLessThan(60);
+  });
+
   test.describe('in Spanish', () => {
     test.use({ stored: { ...ana, lang: 'es' } });
 

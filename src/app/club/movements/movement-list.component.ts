@@ -1,14 +1,19 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input, viewChild } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PointsPipe } from '../../club-view/points/points.pipe';
+import { drawnInTurn } from '../../core/utilities/drawn-in-turn';
+import { ListEndComponent } from '../../ui-kit/list-end/list-end.component';
 import type { MovementRow } from './movement-rows';
 
-/** Movements of points, one below the other on a card. */
+/** As many as fit on a screen: one by one they would come too late for a quick thumb. */
+const STEP = 10;
+
+/** Movements of points, one below the other on a card that grows before the member gets to its end. */
 @Component({
   selector: 'app-movement-list',
-  imports: [PointsPipe, TranslatePipe],
+  imports: [ListEndComponent, PointsPipe, TranslatePipe],
   template: `
-    @for (row of rows(); track $index) {
+    @for (row of shown(); track $index) {
       <li>
         <div>
           <p class="strong">{{ row.name }}</p>
@@ -26,9 +31,11 @@ import type { MovementRow } from './movement-rows';
         </strong>
       </li>
     }
+    <app-list-end />
   `,
   styles: `
     :host {
+      position: relative;
       display: block;
     }
 
@@ -39,7 +46,7 @@ import type { MovementRow } from './movement-rows';
       padding: 12px 16px;
       list-style: none;
 
-      &:not(:last-child) {
+      &:not(:last-of-type) {
         border-block-end: 1px solid var(--line);
       }
     }
@@ -62,4 +69,12 @@ import type { MovementRow } from './movement-rows';
 })
 export class MovementListComponent {
   readonly rows = input.required<readonly MovementRow[]>();
+
+  private readonly end = viewChild.required(ListEndComponent);
+  private readonly drawn = drawnInTurn(
+    () => Math.ceil(this.rows().length / STEP),
+    1,
+    () => this.end().isNear(),
+  );
+  protected readonly shown = computed(() => this.rows().slice(0, this.drawn() * STEP));
 }

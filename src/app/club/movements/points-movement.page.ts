@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular';
@@ -86,6 +86,17 @@ export class PointsMovementPage implements ViewWillEnter {
     const joined = DateUtils.toDate(this.member()?.creation_time);
     return joined && DateUtils.dayFirst(dayOf(joined));
   });
+
+  private readonly content = viewChild.required(IonContent);
+
+  constructor() {
+    // Another tab, and what a search has found, is read from its beginning.
+    effect(() => {
+      this.view();
+      this.found();
+      void this.content().scrollToTop();
+    });
+  }
 
   ionViewWillEnter(): void {
     this.history.refresh();

@@ -1,6 +1,7 @@
-import { groupsOf, isUnlimited, repeatedOf, stepsOf } from './challenge';
+import { LoyaltyConstant } from '../../core/club/club-codes';
 import type { ChallengeOffer, LoyaltyCommunication } from '../../core/club/communication';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { groupsOf, isUnlimited, repeatedOf, stepsOf } from './challenge';
 
 interface ChallengeLists {
   /** Still to be met, each in the order of the club. */
@@ -33,7 +34,8 @@ function openForms(challenge: LoyaltyCommunication): readonly boolean[] {
   ];
 }
 
-const isOpen = (offer: ChallengeOffer) => offer.accomplishment_quantity === 0 || isUnlimited(offer);
+const isOpen = (offer: ChallengeOffer) =>
+  offer.accomplishment_quantity === LoyaltyConstant.notAccomplishment || isUnlimited(offer);
 
 /** How often a challenge was met. */
 interface ChallengeTimes {

@@ -6,5 +6,5 @@ import type { LoyaltyCommunication } from '../../core/club/communication';
 export const isActiveChallenge = (communication: LoyaltyCommunication): boolean =>
   communication.content.location?.id === LoyaltyConstant.locationId &&
   [stepsOf(communication), repeatedOf(communication)].some(
-    (challenge) => challenge?.accomplishment_quantity === 0,
+    (challenge) => challenge?.accomplishment_quantity === LoyaltyConstant.notAccomplishment,
   );

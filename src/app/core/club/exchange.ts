@@ -1,4 +1,5 @@
 import { DateUtils } from '../utilities/date-utils';
+import { CouponCodeType } from './club-codes';
 import type { AssignedCoupon, ExchangeRequest } from './rewards';
 
 type Reward = ExchangeRequest['interaction']['rewards'][0];
@@ -10,8 +11,8 @@ function exchange(
 ): ExchangeRequest {
   return {
     interaction: {
-      rewards: [{ ...reward, json_type_ld: 'JREWARDS_PO', management: { email } }],
-      where_cd: 'REWARDS_WHERE',
+      rewards: [{ ...reward, json_type_ld: CouponCodeType.jRewardsPo, management: { email } }],
+      where_cd: CouponCodeType.rewardsWhere,
       ticket_cd: '',
       // The club takes the phone's own time, though it is written like that of Greenwich.
       exchange_date: `${DateUtils.toFormat(new Date(), 'YYYY-MM-DDTHH:mm:ss.SSS')}Z`,
@@ -37,7 +38,7 @@ export const activationOf = (
       },
     },
     email,
-    { operation: 'RewardOffer', interaction_id },
+    { operation: CouponCodeType.rewardOffer, interaction_id },
   );
 
 /** Buys a product of the shop with points. */

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { defer, finalize, type Observable, Subject } from 'rxjs';
-import { LoyaltyConstant } from '../../core/club/club-codes';
+import { LoyaltyConstant } from './club-codes';
 import {
   type AnswerType,
   api,

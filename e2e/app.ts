@@ -51,13 +51,17 @@ export const test = base.extend<Journey>({
 });
 
 /**
- * What a journey presses and expects is found on the page on top. While one gives way to another both are
- * there, each with its "Back", so everything waits until one is left.
+ * What a journey presses and expects is found on top. While a page gives way to another both are there,
+ * each with its "Back", and so is an overlay that gives way to a dialog: everything waits until one is left.
  */
 async function stayOnTop(page: Page): Promise<void> {
   const shown = '.ion-page:not(.ion-page-hidden)';
-  const another = page.locator(`ion-router-outlet > ${shown} ~ ${shown}`).first();
-  await page.addLocatorHandler(another, () => Promise.resolve());
+  for (const leaving of [
+    `ion-router-outlet > ${shown} ~ ${shown}`,
+    'ion-loading[style*="pointer-events: none"]',
+  ]) {
+    await page.addLocatorHandler(page.locator(leaving).first(), () => Promise.resolve());
+  }
 }
 
 /** Nothing but the date: under Playwright's own clock the app never hears of unhandled failures. */

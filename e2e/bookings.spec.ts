@@ -148,6 +148,10 @@ test.describe('a member', () => {
     world.interruptions.push({ path: 'loginclub', status: 500 });
     await page.goto('/tabs/bookings');
     await expect(hasFailed).toBeVisible();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByRole('heading', { name: 'Practical information' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);
+    await page.getByRole('tab', { name: 'Booking' }).click();
     world.interruptions[0] = { path: 'reservasusuario', status: 500 };
     await tryAgain.click();
     await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();

@@ -105,7 +105,10 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isTitleShown = inject(AppConfigurationService).get('isInfoInVideo');
 
   private readonly members = inject(UserDataPersService);
+  private readonly auth = inject(AuthService);
   protected readonly isLoggedIn = this.members.isSignedIn;
+  /** Nobody who is a member already, whom the servers may still be signing in. */
+  protected readonly isGuest = computed(() => !this.isLoggedIn() && !this.auth.memberComeback());
   protected readonly name = this.members.firstName;
 
   /** How often the page was entered: a trip may have changed meanwhile. */
@@ -133,7 +136,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
-    if (isNewcomer) this.askToLogIn(inject(AuthService));
+    if (isNewcomer) this.askToLogIn();
     effect(() => {
       if (this.isOnScreen() && this.invitedCard.isToBeOpened()) this.openInvitedCard();
     });
@@ -202,12 +205,12 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   /** Looking around is fine. Whoever has tapped something, left or logged in knows their way. */
-  private askToLogIn(auth: AuthService): void {
+  private askToLogIn(): void {
     const isBusy = merge(
       this.left,
       // On its way down, which the tap that led here has behind it.
       fromEvent(document, 'click', { capture: true }),
-      auth.loggedInClub$.pipe(filter((isLoggedIn) => isLoggedIn)),
+      this.auth.loggedInClub$.pipe(filter((isLoggedIn) => isLoggedIn)),
     );
     timer(BEFORE_LOGIN)
       .pipe(takeUntil(isBusy), takeUntilDestroyed())

@@ -80,7 +80,8 @@ test.describe('a member', () => {
     await expect(page.getByText('An unexpected error has occurred.')).toBeVisible();
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Share link' }).click();
-    await expect(page.getByRole('dialog')).toContainText('enrolerCode=CORV100001');
+    const sheet = page.getByRole('dialog', { name: 'Share our app' });
+    await expect(sheet).toContainText('enrolerCode=CORV100001');
   });
 
   test('hears once that the club does not answer, and uses the page', async ({ page, world }) => {

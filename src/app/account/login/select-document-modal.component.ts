@@ -9,7 +9,7 @@ import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component
   selector: 'app-select-document-modal',
   imports: [DialogComponent, RadioListComponent],
   template: `
-    <corvenna-dialog [heading]="heading" (closed)="close(null)">
+    <corvenna-dialog [heading]="heading" headingLang="es" (closed)="close(null)">
       <corvenna-radio-list
         [label]="heading"
         [options]="options()"

@@ -74,13 +74,8 @@ export class BoardingPassComponent {
     return facts.map(([label, value]) => ({ label: texts + label, value }));
   });
 
-  protected readonly extras = computed(() =>
-    this.card().extras.map(({ cantidad, categoria, descripcion }) =>
-      categoria === ExtraServiceCategory.category4
-        ? `${cantidad} x ${categoria}`
-        : `${cantidad} x ${categoria} (${descripcion})`,
-    ),
-  );
+  /** What needs no description. */
+  protected readonly plainExtra = ExtraServiceCategory.category4;
 
   private vehicleType(code: string): string {
     const name = vehicleTypeName(code);

@@ -82,7 +82,9 @@ export const DateUtils = {
   },
 
   toDateFromESP(text: string | Missing): Date | null {
-    const date = dayjs(text?.trim() || null, 'DD/MM/YYYY');
+    const day = text?.trim();
+    if (!day) return null;
+    const date = dayjs(day, 'DD/MM/YYYY');
     return date.isValid() ? date.toDate() : null;
   },
 

@@ -33,7 +33,7 @@ import { StartUpService } from './start-up.service';
         @defer (when firstPage.isComplete()) {
           <app-side-menu />
         }
-        <ion-router-outlet id="main" />
+        <ion-router-outlet id="main" [class.undrawn]="!firstPage.isReady()" />
         <corvenna-pop-message />
         @if (splash()) {
           <corvenna-initial-splash (completedLoad)="splash.set(false)" />
@@ -42,6 +42,11 @@ import { StartUpService } from './start-up.service';
         <app-start-failure />
       }
     </ion-app>
+  `,
+  styles: `
+    .undrawn {
+      content-visibility: hidden;
+    }
   `,
   host: { class: 'shielded', '(click)': 'openOutside($event)' },
 })

@@ -1,6 +1,17 @@
-import { Service } from '@angular/core';
-import { fromEvent, merge, type Observable, tap } from 'rxjs';
+import { inject, Service } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import {
+  asapScheduler,
+  delayWhen,
+  filter,
+  fromEvent,
+  merge,
+  type Observable,
+  observeOn,
+  tap,
+} from 'rxjs';
 import { beginningOf, moveFocus, rememberFocus } from '../../core/utilities/focus';
+import { FirstPage } from './first-page';
 
 /**
  * Moves the focus along when the page changes, so that screen readers tell the new one: to its heading,
@@ -9,6 +20,11 @@ import { beginningOf, moveFocus, rememberFocus } from '../../core/utilities/focu
  */
 @Service()
 export class PageFocusService {
+  /** What isn't drawn can't be focused. Signals tell of a change a moment before the page shows it. */
+  private readonly isDrawn$ = toObservable(inject(FirstPage).isReady).pipe(
+    filter(Boolean),
+    observeOn(asapScheduler),
+  );
   private readonly goBackTo = new WeakMap<EventTarget, () => void>();
 
   follow(): Observable<unknown> {
@@ -19,6 +35,7 @@ export class PageFocusService {
         tap(({ target }) => this.remember(target as Element)),
       ),
       fromEvent(document, 'ionViewDidEnter', heard).pipe(
+        delayWhen(() => this.isDrawn$),
         tap(({ target }) => this.enter(target as Element)),
       ),
     );

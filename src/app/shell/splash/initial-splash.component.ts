@@ -52,7 +52,7 @@ const PAUSE = 100;
     </div>
   `,
   styleUrl: './initial-splash.component.scss',
-  host: { 'animate.leave': 'leaving' },
+  host: { '[animate.leave]': 'leaving' },
 })
 export class InitialSplashComponent {
   private readonly auth = inject(AuthService);
@@ -61,10 +61,13 @@ export class InitialSplashComponent {
 
   readonly completedLoad = output<void>();
 
+  /** Without motion it is gone at once, and no frame is spent on it. */
+  protected readonly leaving = wantsLessMotion() ? '' : 'leaving';
   /** The second wave stands, or will never come. */
   protected readonly drawn = new Subject<void>();
 
   constructor() {
+    const firstPage = inject(FirstPage);
     const { content } = inject(HomeContentService);
     const homeReady = toObservable(content).pipe(filter(({ isLoading }) => !isLoading));
     const ready = forkJoin([
@@ -91,7 +94,7 @@ export class InitialSplashComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.completedLoad.emit());
-    const firstPage = inject(FirstPage);
+    complete.subscribe(() => firstPage.isReady.set(true));
     complete.pipe(delay(PAUSE)).subscribe(() => firstPage.isComplete.set(true));
   }
 

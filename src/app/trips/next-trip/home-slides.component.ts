@@ -20,7 +20,7 @@ import { SlidesComponent } from '../../ui-kit/slides/slides.component';
     >
       @for (slide of slides(); track slide.url) {
         <article class="swiper-slide card">
-          <img [src]="slide.imageBase64 ?? ''" alt="" />
+          <img [attr.src]="slide.imageBase64" alt="" />
           <h3>{{ slide.titulo }}</h3>
           <p class="quiet">{{ slide.texto }}</p>
           <button type="button" class="button text" (click)="opened.emit(slide.url)">

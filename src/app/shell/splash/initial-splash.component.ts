@@ -1,6 +1,5 @@
 import { Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   delay,
@@ -8,6 +7,7 @@ import {
   filter,
   firstValueFrom,
   forkJoin,
+  fromEvent,
   map,
   of,
   race,
@@ -80,10 +80,8 @@ export class InitialSplashComponent {
         take(1),
       ),
     ]).pipe(map(([knowsTraveller]) => knowsTraveller));
-    const pageOpened = inject(Router).events.pipe(
-      filter((event) => event instanceof NavigationEnd),
-      take(1),
-    );
+    // The kit shows a page a moment after the router has opened it.
+    const pageOpened = fromEvent(document, 'ionViewDidEnter', { capture: true }).pipe(take(1));
     const complete = forkJoin([ready, pageOpened]).pipe(share());
     complete
       .pipe(

@@ -7,7 +7,6 @@ import { fileURLToPath } from 'node:url';
 const tools = dirname(fileURLToPath(import.meta.url));
 const root = join(tools, '..');
 const icons = JSON.parse(readFileSync(join(tools, 'icons.json'), 'utf8'));
-const colours = { ok: '#1f8a5b', bad: '#c62f3b' };
 
 function symbol(name, icon) {
   const { shape, own, colour, mirrored } = typeof icon === 'string' ? { shape: icon } : icon;
@@ -18,7 +17,7 @@ function symbol(name, icon) {
         .replace('</svg>', '');
   const size = own ? 24 : 512;
   const turned = mirrored ? `<g transform="matrix(-1 0 0 1 ${size} 0)">${drawing}</g>` : drawing;
-  const style = colour ? ` color="${colours[colour]}"` : '';
+  const style = colour ? ` color="var(--${colour})"` : '';
   return `<symbol id="${name}" viewBox="0 0 ${size} ${size}"${style}>${turned}</symbol>`;
 }
 

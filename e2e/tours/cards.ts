@@ -18,12 +18,6 @@ async function scanDocument(page: Page, document: string): Promise<void> {
   await page.locator('.phone-sheet').getByText(document, { exact: true }).click();
 }
 
-async function chooseFirst(page: Page, field: string): Promise<void> {
-  await tap(`${field} button`)(page);
-  await tap('[role=dialog] [type=radio]')(page);
-  await tap('[role=dialog] footer .button')(page);
-}
-
 /** The Quayline cards. */
 export const cards: Tours = {
   wallet: {
@@ -245,8 +239,8 @@ export const cards: Tours = {
       [
         'proved',
         async (page) => {
-          await chooseFirst(page, 'app-residence-fields app-select');
-          await chooseFirst(page, 'app-residence-fields app-field:nth-of-type(2) app-select');
+          await pickFirst('app-residence-fields app-select button')(page);
+          await pickFirst('app-residence-fields app-field:nth-of-type(2) button')(page);
           await tap('corvenna-bonus-resident [type=checkbox]')(page);
           await tap('corvenna-bonus-resident .foot .button')(page);
         },

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { StringUtils } from '../../src/app/core/utilities/string-utils.ts';
 import { languageOf, texts } from '../languages.ts';
 import { drawingAt } from './drawings/drawings.ts';
 
@@ -32,7 +33,7 @@ function sitePage(language: keyof typeof about, title: string, address: string):
 <html lang="${language}">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width">
-  <title>${escaped(title)} · Corvenna</title>
+  <title>${StringUtils.toMarkup(title)} · Corvenna</title>
   <style>
     body { margin: 0; font: 16px/1.5 Figtree, system-ui, sans-serif; color: #16232b; background: #f4f7f8 }
     header { padding: 20px; color: #fff; background: #008193; font-weight: 800; letter-spacing: .08em }
@@ -44,13 +45,9 @@ function sitePage(language: keyof typeof about, title: string, address: string):
   <header>CORVENNA</header>
   <img src="/site/documents/scenes/sea.svg" alt="">
   <main>
-    <h1>${escaped(title)}</h1>
+    <h1>${StringUtils.toMarkup(title)}</h1>
     <p>${about[language]}</p>
-    <code>${escaped(address)}</code>
+    <code>${StringUtils.toMarkup(address)}</code>
   </main>
 </html>`;
-}
-
-function escaped(text: string): string {
-  return text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 }

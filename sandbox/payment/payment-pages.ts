@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { StringUtils } from '../../src/app/core/utilities/string-utils.ts';
 import type { World } from '../world.ts';
 import { outsidePage as page } from '../outside/outside-page.ts';
 import { charge, refuse, type Transaction } from './payments.ts';
@@ -35,7 +36,7 @@ export function paymentPages(world: World): Hono {
 function questionPage({ id, amount, method, locator }: Transaction): string {
   return page(
     `${amount.toFixed(2).replace('.', ',')} €`,
-    `<p>${method} · booking ${locator}</p>
+    `<p>${method} · booking ${StringUtils.toMarkup(locator)}</p>
     <form method="post">
       <button formaction="/outside/payment/${id}/pay">Pay</button>
       <button formaction="/outside/payment/${id}/refuse" class="second">Refuse</button>
@@ -46,7 +47,8 @@ function questionPage({ id, amount, method, locator }: Transaction): string {
 
 /** Browsers go on by themselves, as after a bank has asked for a code. */
 function wayBack(transaction: Transaction): string {
-  const address = JSON.stringify(resultAddress(transaction));
+  // The locator and the platform come with the request: neither may end the script.
+  const address = JSON.stringify(resultAddress(transaction)).replaceAll('<', '\\u003c');
   // Only once the app has heard of this page: it can't hear where a page leads that is left before.
   const goOn = `onload = () => setTimeout(() => location.replace(${address}))`;
   return page('One moment…', `<script>${goOn}</script>`);

@@ -1,5 +1,6 @@
 type Text = string | null | undefined;
 
+/** Free of imports, so that the sandbox writes its pages with it. */
 export const StringUtils = {
   contains: (text: Text, part: string) => text?.includes(part),
 

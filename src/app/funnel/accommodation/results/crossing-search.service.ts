@@ -42,12 +42,12 @@ export class CrossingSearchService {
   });
 
   /** Takes the place of a search that isn't answered yet. */
-  searchPlanning(isRepeated = false): void {
+  searchPlanning(): void {
     this.cancel();
     this.days.set(undefined);
     this.hasFailed.set(false);
 
-    this.request = this.find({}, isRepeated).subscribe({
+    this.request = this.find({}).subscribe({
       next: (days) => this.show(days),
       error: (error: unknown) => {
         // The page itself tells the traveller, and lets them try again.

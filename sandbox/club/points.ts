@@ -63,12 +63,12 @@ export interface Level {
 }
 
 const levels: readonly Level[] = [
-  { id: 0, from: 0, name: texts('Basic', 'Basic', 'Basic', 'Basic', 'Basic') },
+  { id: 0, from: 0, name: texts('Básico', 'Bàsic', 'Basic', 'Basique', 'Base') },
   { id: 1, from: 700, name: texts('Premium', 'Premium', 'Premium', 'Premium', 'Premium') },
   {
     id: 2,
     from: 2100,
-    name: texts('Exclusive', 'Exclusive', 'Exclusive', 'Exclusive', 'Exclusive'),
+    name: texts('Exclusivo', 'Exclusiu', 'Exclusive', 'Exclusif', 'Esclusivo'),
   },
 ];
 

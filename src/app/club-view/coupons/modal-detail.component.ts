@@ -1,12 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import { inLanguage } from '../../core/club/texts';
 import { toldByClub } from '../../core/club/told-by-club';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { ShareSheet } from '../../core/device/share-sheet';
-import { currentLanguage } from '../../core/language/current-language';
 import { outsideAddress } from '../../core/links/outside-address';
 import { walletLink } from '../../core/links/wallet-link';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
@@ -98,7 +96,7 @@ export class ModalDetailComponent extends ModalBase<null> {
     const { coupon, advantage } = this.entry();
     const isForPage = this.use()?.codes.length || /code|link/.test(this.advantageUse() ?? '');
     const links = coupon ? coupon.reward_info.link : advantage?.content.clickLink;
-    const address = isForPage ? outsideAddress(inLanguage(links, this.language)) : undefined;
+    const address = isForPage ? outsideAddress(this.told(links)) : undefined;
     const advantageButton = this.advantageUse() === 'code' ? 'BUTTON_7' : 'BUTTON_8';
     return address && { address, button: coupon ? 'BUTTON_5' : advantageButton };
   });
@@ -107,14 +105,10 @@ export class ModalDetailComponent extends ModalBase<null> {
     const { coupon, advantage } = this.entry();
     // The club writes those of its coupons in Spanish.
     if (coupon) return coupon.reward_info.instructions?.es?.email;
-    const told = inLanguage(advantage?.content.instructions, this.language);
+    const told = this.told(advantage?.content.instructions);
     return told?.mobile || told?.web;
   });
   protected readonly lastDay = computed(() => DateUtils.toFormat(this.entry().end, 'DD/MM/YYYY'));
-
-  private get language(): string {
-    return currentLanguage(this.translate);
-  }
 
   protected addCardToMobile(): void {
     const { what_cd, exchange_id } = this.entry().coupon!;

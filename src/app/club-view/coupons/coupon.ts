@@ -27,7 +27,7 @@ export const isKept = (coupon: AssignedCoupon, trees: ShopTrees): boolean =>
 /** A partner's by name. Not every coupon of the partners' branch is one. */
 export const isPartner = (coupon: AssignedCoupon): boolean =>
   branchesOf(coupon).some(({ description }) =>
-    [description.es, description.en].some((name) => name?.toLowerCase() === 'partners'),
+    [description?.es, description?.en].some((name) => name?.toLowerCase() === 'partners'),
   );
 
 export const isOfPartners = (coupon: AssignedCoupon, { treeIdPartner }: ShopTrees): boolean =>

@@ -86,7 +86,8 @@ export class MemberAccountComponent {
   );
   protected readonly missing = computed(() => {
     const told = this.points.level();
-    return told && { points: told.to_next_level, level: told.next_level.value.en ?? '' };
+    if (!told || this.level() === 'exclusive') return null;
+    return { points: told.to_next_level, level: told.next_level.value.en ?? '' };
   });
   protected readonly balance = this.points.balance;
   protected readonly expiring = this.points.expiring;

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, type Observable } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
@@ -49,6 +49,19 @@ it('knows one balance after a transfer, and so does the record of the member', a
 
   await vi.waitFor(() => expect(balance.balance()?.available).toBe(before - 100));
   expect(TestBed.inject(UserDataPersService).userData.userData.puntos).toBe(before - 100);
+});
+
+it.each<[string, (club: LoyaltyService) => Observable<readonly unknown[]>]>([
+  ['customer-list', (club) => club.customerList({})],
+  ['get-assigns-codes', (club) => club.getAssignsCodes()],
+  ['segments', (club) => club.getRewardSegments()],
+  ['activities', (club) => club.memberActivities({ dateFrom: '2000-01-01', dateTo: '2100-01-01' })],
+])('tells all of the "%s" but what the club tells by halves', async (path, ask) => {
+  const answer$ = ask(TestBed.inject(LoyaltyService));
+  const told = await firstValueFrom(answer$);
+  expect(told).not.toEqual([]);
+  sandbox.world.interruptions.push({ path, body: [{}, ...told] });
+  expect(await firstValueFrom(answer$)).toEqual(told);
 });
 
 describe('what a member keeps', () => {

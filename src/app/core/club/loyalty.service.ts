@@ -7,7 +7,7 @@ import {
   CommunicationService,
   type Query,
 } from '../http/communication.service';
-import { whole } from '../http/whole-answer';
+import { whole, wholeRows } from '../http/whole-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { type CommunicationQuery, EVERYTHING, type LoyaltyCommunication } from './communication';
 import type { CustomerDataChange, CustomerDataItem } from './customer-data';
@@ -56,17 +56,21 @@ export class LoyaltyService {
     );
   }
 
-  memberBalance(): Observable<MemberBalance[]> {
-    return this.post(api`loyalty/user/member/balance`, inPoints, 'list');
+  memberBalance(): Observable<readonly MemberBalance[]> {
+    return this.rows(api`loyalty/user/member/balance`, ['available'], inPoints);
   }
 
   /** Fails with the code "404.3" for a member whose points don't run out. */
-  memberBalanceExpiration(): Observable<BalanceExpiration[]> {
-    return this.post(api`loyalty/user/members/balance-expiration`, inPoints, 'list');
+  memberBalanceExpiration(): Observable<readonly BalanceExpiration[]> {
+    const path = api`loyalty/user/members/balance-expiration`;
+    return this.rows(path, ['quantity', 'date'], inPoints);
   }
 
   nextLevelRequirements(): Observable<NextLevelRequirements> {
-    return this.post(api`loyalty/user/members/next-level-requirements`);
+    const path = api`loyalty/user/members/next-level-requirements`;
+    return this.post<NextLevelRequirements>(path).pipe(
+      whole('next-level-requirements', ['level.id', 'level.value']),
+    );
   }
 
   /** Any answer that isn't empty means that the points have changed hands. */
@@ -78,34 +82,36 @@ export class LoyaltyService {
   memberActivities(days: {
     readonly dateFrom: string;
     readonly dateTo: string;
-  }): Observable<LoyaltyActivity[]> {
-    return this.post(api`loyalty/user/members/activities`, days, 'list');
+  }): Observable<readonly LoyaltyActivity[]> {
+    return this.rows(api`loyalty/user/members/activities`, ['loyalty_unit'], days);
   }
 
-  customerList(query: Partial<CommunicationQuery>): Observable<LoyaltyCommunication[]> {
+  customerList(query: Partial<CommunicationQuery>): Observable<readonly LoyaltyCommunication[]> {
     const path = api`loyalty/communications/contents/customer-list`;
-    return this.post(path, query, 'list', 'customerId');
+    return this.rows(path, ['content'], query, 'customerId');
   }
 
-  getClubOffers(): Observable<LoyaltyCommunication[]> {
-    return this.post(api`loyalty/communications/offers`, EVERYTHING, 'list', 'customerId');
+  getClubOffers(): Observable<readonly LoyaltyCommunication[]> {
+    return this.rows(api`loyalty/communications/offers`, ['content'], EVERYTHING, 'customerId');
   }
 
   getCommunications(query: Query): Observable<unknown> {
     return this.communication.get(api`loyalty/communications/contents/customer`, query);
   }
 
-  getAssignsCodes(): Observable<AssignedCoupon[]> {
-    return this.post(api`loyalty/user/members/get-assigns-codes`, {}, 'list');
+  getAssignsCodes(): Observable<readonly AssignedCoupon[]> {
+    return this.rows(api`loyalty/user/members/get-assigns-codes`, ['reward_info']);
   }
 
   setAssignsCodes(request: object): Observable<unknown> {
     return this.post(api`loyalty/user/members/assigns-codes-by-id`, request);
   }
 
-  getRewardSegments(request: { readonly platform?: 'web' } = {}): Observable<RewardProduct[]> {
+  getRewardSegments(
+    request: { readonly platform?: 'web' } = {},
+  ): Observable<readonly RewardProduct[]> {
     const path = api`loyalty/structure/rewards/whats/segments`;
-    return this.post(path, request, 'list', 'customerId');
+    return this.rows(path, ['jwhat.product_info'], request, 'customerId');
   }
 
   setExchanges(request: object): Observable<unknown> {
@@ -152,6 +158,18 @@ export class LoyaltyService {
     answerType?: AnswerType,
   ): Observable<unknown> {
     return this.post(address, request, answerType).pipe(finalize(() => this.moves.next()));
+  }
+
+  /** Without those that lack a part on which their readers rely. */
+  private rows<Row>(
+    address: Address,
+    parts: readonly string[],
+    request?: object,
+    name?: MemberName,
+  ): Observable<readonly Row[]> {
+    return this.post<readonly Row[]>(address, request, 'list', name).pipe(
+      wholeRows(address.path, parts),
+    );
   }
 
   private post<Answer>(

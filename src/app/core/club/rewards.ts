@@ -22,7 +22,7 @@ export interface AssignedCoupon {
   readonly lcpInteractionId: number;
   /** Its branches in the club's catalogue. */
   readonly classificationData?:
-    readonly { readonly id: number; readonly description: ClubTexts }[] | null;
+    readonly { readonly id: number; readonly description?: ClubTexts | null }[] | null;
   readonly digital_codes?: readonly DigitalCode[] | null;
   readonly enjoyment_start_time?: string | null;
   readonly enjoyment_end_time?: string | null;

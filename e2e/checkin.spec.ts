@@ -105,6 +105,29 @@ for (const [state, path] of [
   });
 }
 
+test('whoever turns to another trip before they pay for a seat hears no more of it', async ({
+  page,
+  world,
+}) => {
+  addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  await chooseSeat(page);
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  // The seat is free when the link is on its way, and its price known when it has arrived.
+  world.interruptions.push(
+    { path: 'checkin/consulta-dispo', delay: 300 },
+    { path: 'need-update', delay: 900 },
+    { path: 'serviciosAdicionales', delay: 1500 },
+  );
+  const priced = page.waitForResponse('**/serviciosAdicionales?*');
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
+  await priced;
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('button', { name: /^Seat/ }).first().click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  expect(asked(world, 'crearReserva')).toEqual([]);
+});
+
 test('a check-in whose trip has moved begins again, and nobody pays for a seat', async ({
   page,
   world,

@@ -73,12 +73,13 @@ export class CheckinEndService {
   }
 
   async save(): Promise<void> {
+    // A link may lead to another trip at any moment.
+    const { locator } = this.reservations.getModifyinbReservation();
     // Nobody pays for a place that somebody else has taken meanwhile.
     if (this.updates.isBusy() || !(await this.areSeatsFree())) return;
-    // As they are now: a link may lead to another trip while they are paid.
-    const { locator } = this.reservations.getModifyinbReservation();
+    // With the places as they are now.
     const saving$ = this.seats.saveSeats();
-    if (!(await this.pay())) return;
+    if (!(await this.pay(locator))) return;
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
     const isTaken = await this.takeSeats(locator, saving$);
@@ -139,12 +140,12 @@ export class CheckinEndService {
     return isTheirs || (isRefused ? false : undefined);
   }
 
-  private async pay(): Promise<boolean> {
+  private async pay(locator: string): Promise<boolean> {
     const amount = this.summary.getTotalCheckin();
     const products = await this.during(
       forkJoin({ ida: this.seatProducts('ida'), vuelta: this.seatProducts('vuelta') }),
     );
-    if (!products) return false;
+    if (!products || !this.isOpen(locator)) return false;
     const hasNothingNew =
       amount === 0 && !this.units.added('ida').length && !this.units.added('vuelta').length;
     if (hasNothingNew) return true;
@@ -209,6 +210,7 @@ export class CheckinEndService {
   private async chooseAgain(): Promise<void> {
     const { locator } = this.reservations.getModifyinbReservation();
     const latest = await this.state(locator);
+    if (!this.isOpen(locator)) return;
     if (latest && routesOf(latest) !== routesOf(this.places.checkinStatus)) {
       await this.during(this.changes.open(locator));
       this.modals.show('white', changedElsewhere, true).subscribe(() => void this.beginAgain());

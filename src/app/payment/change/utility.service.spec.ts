@@ -86,10 +86,14 @@ describe('a change of a stored booking', () => {
     expect(updates.isBusy()).toBe(false);
   });
 
-  it.each(['consultarReservas', 'crearReserva'])(
-    'is neither paid nor told of when a link leads to another trip during %s',
-    async (path) => {
-      world.interruptions.push({ path, delay: 100 });
+  it.each([
+    ['the booking is read', 'consultarReservas', {}],
+    ['it is saved', 'crearReserva', {}],
+    ['it is refused', 'crearReserva', { body: { existeError: true, descripcionError: 'No' } }],
+  ])(
+    'is neither paid nor told of when a link leads to another trip while %s',
+    async (_state, path, answer) => {
+      world.interruptions.push({ path, delay: 100, ...answer });
       const asked = () => world.requests.filter((one) => one.path.endsWith(path)).length;
       const before = asked();
       const end = pressPay();

@@ -115,6 +115,7 @@ export class UtilityService {
     const { locator } = this.reservations.getModifyinbReservation();
     // A link may lead to another trip at any moment, or the session end, which has been told then.
     const isLeft = () => locator !== this.reservations.getModifyinbReservation().locator;
+    const fail = (message: PaymentMessage) => !isLeft() && this.fail(message);
     this.overlay.show(PaymentConstants.updating);
     const wanted = await this.requestFor(update);
 
@@ -139,10 +140,10 @@ export class UtilityService {
         this.bookings.reservation(onlyExtra ? onlyWith(onlyExtra, request) : request),
       );
       if (!isLeft()) this.reservations.setCheckoutResponse(answer);
-      if (answer.existeError) return this.fail(errorMessage(answer.descripcionError ?? undefined));
+      if (answer.existeError) return fail(errorMessage(answer.descripcionError ?? undefined));
       const pending = NumberUtils.toNumber(answer.importePendiente);
       // What costs something isn't free because nobody says how much.
-      if (pending === null && amount > 0) return this.fail(unexpectedError);
+      if (pending === null && amount > 0) return fail(unexpectedError);
       const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
       if (due > 0) {
         if (isLeft() || !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
@@ -154,9 +155,8 @@ export class UtilityService {
       this.overlay.show(PaymentConstants.updating);
       return true;
     } catch (error) {
-      if (isLeft()) return false;
       const isUnexpected = error instanceof HttpErrorResponse && error.status === 500;
-      return this.fail(isUnexpected ? unexpectedError : failureMessage(error));
+      return fail(isUnexpected ? unexpectedError : failureMessage(error));
     }
   }
 

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
+import type { Interruption } from '../../../../sandbox/traffic.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
@@ -126,13 +127,11 @@ describe('a new card', () => {
     expect({ ...holder, ...vehicle, ...card }).toMatchObject({ memberId: 100001, ...expected });
   });
 
-  it.each([
+  it.each<[string, Interruption]>([
     ['the holder is refused', { path: 'quaylineuser/save', status: 500, times: 1 }],
     ['the card is refused', { path: 'quayline/save', status: 500, times: 1 }],
-    [
-      'the answer is lost',
-      { path: 'quayline/save', isCarriedOut: true as const, status: 504, times: 1 },
-    ],
+    ['the answer is lost', { path: 'quayline/save', isCarriedOut: true, status: 504, times: 1 }],
+    ['the answer says nothing', { path: 'quayline/save', isCarriedOut: true, body: {}, times: 1 }],
   ])('is there once when %s and the member tries again', async (_what, interruption) => {
     const { cards, vehicles } = sandbox.world.quayline;
     const counts = [cards.length, vehicles.length];

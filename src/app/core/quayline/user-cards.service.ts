@@ -43,7 +43,9 @@ export class UserCardsService {
 
   /** The holder comes first, and the vehicle of a vehicle's card before the holder. */
   saveDataCard(card: QuaylineCardRequest): Observable<QuaylineCardRecord> {
-    return this.communication.post(api`quayline/save?token=${this.users.userData.token}`, card);
+    return this.communication
+      .post<QuaylineCardRecord>(api`quayline/save?token=${this.users.userData.token}`, card)
+      .pipe(whole('quayline/save', ['quaylineId']));
   }
 
   /** In the name of who blocks it; without a name it can be used again. */
@@ -68,11 +70,15 @@ export class UserCardsService {
   }
 
   saveUserData(holder: QuaylineHolder): Observable<QuaylineHolder> {
-    return this.communication.post(api`quaylineuser/save`, holder);
+    return this.communication
+      .post<QuaylineHolder>(api`quaylineuser/save`, holder)
+      .pipe(whole('quaylineuser/save', ['quaylineUserId']));
   }
 
   saveVehicleData(vehicle: QuaylineVehicle): Observable<QuaylineVehicle> {
-    return this.communication.post(api`quaylinevehicle/save`, vehicle);
+    return this.communication
+      .post<QuaylineVehicle>(api`quaylinevehicle/save`, vehicle)
+      .pipe(whole('quaylinevehicle/save', ['quaylineVehicleId']));
   }
 
   /** Asks the register of residents about a traveller to Formentera. Only "001" says yes. */

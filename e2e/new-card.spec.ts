@@ -287,7 +287,8 @@ test.describe('a parent', () => {
     await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Nora');
     await page.getByLabel('First surname').fill('Riera');
     await page.getByLabel('Second surname').fill('Ferrer');
-    await page.getByRole('checkbox', { name: 'Permanent' }).check();
+    await expect(page.getByRole('checkbox', { name: 'Permanent' })).toBeHidden();
+    await pickDay(page, field('Document expiry date'), '31/01/2029');
     await choose(page, field('Where do you live\\?'), 'Madrid');
     await expect(button(page, 'Save')).toBeDisabled();
     await pickDay(page, field('Date of birth'), '28/02/2015');

@@ -119,6 +119,8 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   protected readonly heading = computed(() =>
     this.saving() || this.holder().scanned ? 'ADD_DATA.TITLE2' : 'ADD_DATA.TITLE',
   );
+  /** Children's documents run out, unless a scanner has read something else. */
+  protected readonly mayBePermanent = computed(() => !this.isMinor() || !!this.holder().scanned);
   protected readonly genders = [
     { value: 'H', text: 'ADD_DATA.MAN' },
     { value: 'M', text: 'ADD_DATA.WOMAN' },

@@ -85,7 +85,7 @@ test.describe('a member with a card', () => {
     await page.getByLabel('Make').fill('Pegaso');
     await page.getByLabel('Model').fill(' ');
     await page.getByLabel('License plate').fill('PM-1234-B');
-    await expect(page.getByText('wrong or empty model')).toBeVisible();
+    await expect(page.getByText('The model is required')).toBeVisible();
     await expect(button(page, 'Continue')).toBeDisabled();
     await page.getByLabel('Model').fill('Z-102');
     await button(page, 'Continue').click();

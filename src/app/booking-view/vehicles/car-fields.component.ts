@@ -13,9 +13,7 @@ import { CarSearch } from '../../booking/cars/car-search';
       [label]="'VEHICLE.CAR_SECTION.BRAND' | translate"
       [text]="search.make()"
       [suggestions]="search.makes()"
-      [error]="
-        isMakeLeft() && isMakeWrong() ? ('VEHICLE.CAR_SECTION.ERROR_BRAND' | translate) : null
-      "
+      [error]="isMakeLeft() && makeError() ? (makeError() | translate) : null"
       (typed)="typeMake($event)"
       (left)="isMakeLeft.set(true)"
     />
@@ -25,9 +23,7 @@ import { CarSearch } from '../../booking/cars/car-search';
       [text]="search.model()"
       [suggestions]="search.models()"
       [isBusy]="search.areModelsLoading()"
-      [error]="
-        isModelLeft() && isModelWrong() ? ('VEHICLE.CAR_SECTION.ERROR_MODEL' | translate) : null
-      "
+      [error]="isModelLeft() && modelError() ? (modelError() | translate) : null"
       (typed)="typeModel($event)"
       (left)="isMakeLeft.set(true); isModelLeft.set(true)"
     />
@@ -46,12 +42,17 @@ export class CarFieldsComponent {
   /** Also cars that the catalogue doesn't know. */
   readonly takesAny = input(false, { transform: booleanAttribute });
 
-  protected readonly isMakeWrong = computed(() =>
-    this.takesAny() ? !this.search.make().trim() : this.search.isMakeWrong(),
-  );
-  protected readonly isModelWrong = computed(() =>
-    this.takesAny() ? !this.search.model().trim() : this.search.isModelWrong(),
-  );
+  /** Keys, empty where nothing is wrong. */
+  protected readonly makeError = computed(() => {
+    if (this.takesAny()) return this.search.make().trim() ? '' : 'NEW_CARD_VEHICLE.ERROR_FORM.MARK';
+    return this.search.isMakeWrong() ? 'VEHICLE.CAR_SECTION.ERROR_BRAND' : '';
+  });
+  protected readonly modelError = computed(() => {
+    if (this.takesAny()) {
+      return this.search.model().trim() ? '' : 'NEW_CARD_VEHICLE.ERROR_FORM.MODEL';
+    }
+    return this.search.isModelWrong() ? 'VEHICLE.CAR_SECTION.ERROR_MODEL' : '';
+  });
 
   /** Nobody is told that a name is wrong while still typing it. */
   protected readonly isMakeLeft = signal(false);

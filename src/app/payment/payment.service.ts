@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { distinctUntilChanged, firstValueFrom, map } from 'rxjs';
 import { ContactDataService } from '../booking/bookings/contact-data.service';
@@ -12,6 +11,7 @@ import { HubRoad } from './hub/hub-road.service';
 import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
   endInBooks,
+  isRefusedRequest,
   note,
   type Payment,
   type PaymentEnd,
@@ -299,8 +299,7 @@ const paidBefore: PaymentEnd = { state: 'paid', cardNumber: '' };
 /** A server that refuses to answer has nothing to tell. One that isn't reached may have. */
 function unanswered(error: unknown): PaymentEnd {
   note(error);
-  const isRefusal = error instanceof HttpErrorResponse && Math.floor(error.status / 100) === 4;
-  return { ...unconfirmed, isUnheard: !isRefusal };
+  return { ...unconfirmed, isUnheard: !isRefusedRequest(error) };
 }
 
 const isUpToDate = async ({ isUpToDate }: Payment) =>

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { firstValueFrom, type Observable } from 'rxjs';
 import type { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { loggable } from '../core/errors/loggable';
@@ -132,3 +133,7 @@ export async function endInBooks({ isBooked, cardTrips }: Payment): Promise<Paym
 
 /** A failure that the traveller hears of in other words, or not at all. */
 export const note = (error: unknown): void => console.warn('Payment', loggable(error));
+
+/** A server has said no, be it because a session has ended. One in trouble may have done its work. */
+export const isRefusedRequest = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;

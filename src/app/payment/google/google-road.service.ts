@@ -1,9 +1,9 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injector, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import type { WalletAnswer } from '../../core/device/google-wallet';
 import {
   endInBooks,
+  isRefusedRequest,
   note,
   type Payment,
   type PaymentEnd,
@@ -60,9 +60,7 @@ export class GoogleRoad implements PaymentRoad {
       return { state: 'paid', cardNumber: description };
     } catch (error) {
       note(error);
-      const isRefusal =
-        error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
-      return isRefusal ? { state: 'refused', message: failedPayment } : undefined;
+      return isRefusedRequest(error) ? { state: 'refused', message: failedPayment } : undefined;
     }
   }
 }

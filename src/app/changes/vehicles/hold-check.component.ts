@@ -15,11 +15,11 @@ import {
   type BookedCrossings,
   BookedCrossingsService,
 } from '../../booking/planning/booked-crossings.service';
+import { euros } from '../../booking/reservation/reservation-totals';
 import type { PlanningRequest } from '../../booking/search/planning-request';
 import { AccommodationNotAvailableComponent } from '../../booking-view/change-notices/accommodation-not-available.component';
 import { ChangePageComponent } from '../../booking-view/change-page/change-page.component';
 import { LoadingService } from '../../core/messages/loading.service';
-import { NumberUtils } from '../../core/utilities/number-utils';
 import { takePlace } from '../../core/utilities/take-place';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -141,7 +141,7 @@ export class HoldCheckComponent {
   protected readonly found = signal<BookedCrossings | null>(null);
   protected readonly price = computed(() => {
     const found = this.found();
-    return found ? NumberUtils.getNumberFixed(this.priceOf()(found), 2) : undefined;
+    return found ? euros(this.priceOf()(found)) : undefined;
   });
   protected readonly isReady = computed(() => {
     if (!this.needsRoom()) return this.isComplete();

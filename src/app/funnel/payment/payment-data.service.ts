@@ -7,6 +7,7 @@ import { ReservationService } from '../../booking/bookings/reservation.service';
 import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { euros } from '../../booking/reservation/reservation-totals';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
@@ -201,7 +202,7 @@ export class PaymentDataService {
     const { originPort, destinationPort } = this.reservations.reservationTripActual.ida;
     this.payment = {
       localizador,
-      importe: NumberUtils.getNumberFixed(due, 2),
+      importe: euros(due),
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
       // Of a change the company tells by what is still due when it is saved again.

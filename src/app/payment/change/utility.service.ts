@@ -8,6 +8,7 @@ import { MapperService } from '../../booking/bookings/mapper.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { euros } from '../../booking/reservation/reservation-totals';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -144,7 +145,7 @@ export class UtilityService {
       const pending = NumberUtils.toNumber(answer.importePendiente);
       // What costs something isn't free because nobody says how much.
       if (pending === null && amount > 0) return fail(unexpectedError);
-      const due = Math.max(0, NumberUtils.getNumberFixed(pending, 2));
+      const due = Math.max(0, euros(pending));
       if (due > 0) {
         if (isLeft() || !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
       }

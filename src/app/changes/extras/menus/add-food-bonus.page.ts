@@ -5,11 +5,11 @@ import type { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { isSameExtra } from '../../../booking/extras/extra-units.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { euros } from '../../../booking/reservation/reservation-totals';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
-import { NumberUtils } from '../../../core/utilities/number-utils';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { LegOffersService } from '../leg-offers.service';
 
@@ -90,10 +90,7 @@ export class AddFoodBonusPage {
   protected readonly added = signal(this.none);
   protected readonly price = computed(() => {
     const prices = [...this.added()].map(([{ precio }, units]) => precio * units);
-    return NumberUtils.getNumberFixed(
-      prices.reduce((sum, price) => sum + price, 0),
-      2,
-    );
+    return euros(prices.reduce((sum, price) => sum + price, 0));
   });
 
   protected readonly change = () => {

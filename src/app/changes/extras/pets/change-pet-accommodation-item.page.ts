@@ -3,10 +3,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { TripLeg } from '../../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../../booking/extras/additional-service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { euros } from '../../../booking/reservation/reservation-totals';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
-import { NumberUtils } from '../../../core/utilities/number-utils';
 import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
@@ -87,10 +87,7 @@ export class ChangePetAccommodationItemPage {
     const differences = this.pets()
       .filter(isMoved)
       .map(({ booked, place }) => place.precio - booked.precio);
-    return NumberUtils.getNumberFixed(
-      differences.reduce((sum, difference) => sum + difference, 0),
-      2,
-    );
+    return euros(differences.reduce((sum, difference) => sum + difference, 0));
   });
 
   protected readonly change = () => {

@@ -7,10 +7,10 @@ import {
 } from '../../../booking/planning/booked-crossings.service';
 import type { Rate } from '../../../booking/reservation/rate';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { euros } from '../../../booking/reservation/reservation-totals';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { StorageService } from '../../../core/storage/storage.service';
-import { NumberUtils } from '../../../core/utilities/number-utils';
 
 /** Added ones, or booked and added ones. */
 export interface Places {
@@ -94,9 +94,8 @@ const withoutVehicle = {
 };
 
 export const totalOf = (places: Places, { prices }: FoundPlaces): number =>
-  NumberUtils.getNumberFixed(
+  euros(
     places.adultos * prices.adultos + places.menores * prices.menores + places.bebes * prices.bebes,
-    2,
   );
 
 /** The way out carries the emissions of all crossings. */

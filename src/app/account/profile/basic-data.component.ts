@@ -14,7 +14,7 @@ import {
   MasterDimensionService,
 } from '../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../core/reference/municipalities.service';
-import { callingCode } from '../../core/reference/phone-prefixes';
+import { callingCodeOrSpain } from '../../core/reference/phone-prefixes';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { optional } from '../../core/utilities/streams';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -54,7 +54,7 @@ export class BasicDataComponent {
   protected readonly email = computed(() => maskedEmail(this.member().emailVld));
   protected readonly phone = computed(() => {
     const { phone_country_code, phoneVld } = this.member();
-    return `+${callingCode(phone_country_code) || '34'} ${masked(phoneVld, 3)}`;
+    return `+${callingCodeOrSpain(phone_country_code)} ${masked(phoneVld, 3)}`;
   });
   protected readonly birthday = computed(() => this.longDay(this.member().birthdate));
   protected readonly document = computed(() => {

@@ -13,6 +13,7 @@ import {
 } from '../../core/reference/master-dimension.service';
 import { PhonePrefixList } from '../../core/reference/phone-prefixes';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { textControl } from '../../core/utilities/form-utils';
 import { revalidateWith } from '../../core/validators/document-validators';
 import { emailRules } from '../../core/validators/email-rules';
 import { phoneValidator } from '../../core/validators/phone-validators';
@@ -25,38 +26,35 @@ const length = [Validators.minLength(3), Validators.maxLength(30)];
 
 /** What the club wants to know of a new member, who has told their document before. */
 export function createPersonalForm(docSelected: string, numberDocument: string) {
-  const text = (value: string, ...validators: ValidatorFn[]) =>
-    new FormControl(value, { nonNullable: true, validators });
-  const selectedCou = text(defaultPrefix, Validators.required);
+  const selectedCou = textControl(defaultPrefix, Validators.required);
   const phone = phoneValidator(selectedCou);
 
-  const form = new FormGroup({
-    name: text('', notBlank, ...length),
-    lastName1: text('', notBlank, ...length),
-    lastName2: text('', requiredWhile('nationality', 'ESP'), ...length),
-    gender: text('', Validators.required),
-    email: text('', ...emailRules),
-    enrollerCode: text(EnrolmentChannel.appCorvenna, ...length),
-    nationality: text('', Validators.required),
-    home: text('', Validators.required),
-    municipality: text('', requiredWhile('home', `${ResidencePlaceId.baleares}`)),
-    birthDate: text('', Validators.required, ({ value }) =>
+  return new FormGroup({
+    name: textControl('', notBlank, ...length),
+    lastName1: textControl('', notBlank, ...length),
+    lastName2: textControl('', requiredWhile('nationality', 'ESP'), ...length),
+    gender: textControl('', Validators.required),
+    email: textControl('', ...emailRules),
+    enrollerCode: textControl(EnrolmentChannel.appCorvenna, ...length),
+    nationality: textControl('', Validators.required),
+    home: textControl('', Validators.required),
+    municipality: textControl('', requiredWhile('home', `${ResidencePlaceId.baleares}`)),
+    birthDate: textControl('', Validators.required, ({ value }) =>
       value && !isOfAge(value) ? { tooYoung: true } : null,
     ),
     docSelected: new FormControl({ value: docSelected, disabled: true }, { nonNullable: true }),
-    numberDocument: text(numberDocument, Validators.required, ...length, ({ value }) =>
+    numberDocument: textControl(numberDocument, Validators.required, ...length, ({ value }) =>
       value === numberDocument ? null : { otherDocument: true },
     ),
-    expiryDateDocument: text('', Validators.required),
+    expiryDateDocument: textControl('', Validators.required),
     permanent: new FormControl(false, { nonNullable: true }),
-    origin: text('', Validators.required),
-    destination: text('', Validators.required),
+    origin: textControl('', Validators.required),
+    destination: textControl('', Validators.required),
     selectedCou,
-    phoneNumber: text('', Validators.required, phone, sameNumberAs('phoneNumberCopy')),
-    phoneNumberCopy: text('', Validators.required, phone, sameNumberAs('phoneNumber')),
+    phoneNumber: textControl('', Validators.required, phone, sameNumberAs('phoneNumberCopy')),
+    phoneNumberCopy: textControl('', Validators.required, phone, sameNumberAs('phoneNumber')),
     checkWhatsApp: new FormControl(false, { nonNullable: true }),
   });
-  return form;
 }
 
 /** Keeps in step what depends on each other, as long as somebody listens. */

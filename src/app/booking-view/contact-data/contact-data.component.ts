@@ -11,6 +11,7 @@ import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-k
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { callingCode } from '../../core/reference/phone-prefixes';
 import { optional } from '../../core/utilities/streams';
 import { paymentMarks } from '../../payment/form/payment-marks';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -81,8 +82,9 @@ export class ContactDataComponent {
   protected readonly isPartner = computed(() => isPartnerBooking(this.booking()));
   protected readonly isAgency = computed(() => isAgencyBooking(this.booking()));
   protected readonly phone = computed(() => {
-    const { prefijoTelefonoPais: prefix, tlfMovil } = this.booking().titular;
-    return tlfMovil && Number(prefix) ? `+${Number(prefix)} ${tlfMovil}` : tlfMovil;
+    const { prefijoTelefonoPais, tlfMovil } = this.booking().titular;
+    const prefix = callingCode(prefijoTelefonoPais);
+    return tlfMovil && prefix ? `+${prefix} ${tlfMovil}` : tlfMovil;
   });
 
   private readonly payment = toSignal(

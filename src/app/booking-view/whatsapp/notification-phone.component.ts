@@ -1,10 +1,11 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { phoneMessages } from '../contact-data/contact-fields.component';
 import { WhatsAppService } from '../../booking/bookings/whats-app.service';
 import { LoadingService } from '../../core/messages/loading.service';
-import { phoneValidator } from '../../core/validators/phone-validators';
+import { callingCodeOrSpain } from '../../core/reference/phone-prefixes';
+import { phoneControls } from '../../core/validators/phone-validators';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
@@ -89,11 +90,10 @@ export class NotificationPhoneComponent
   protected readonly texts = texts;
   protected readonly messages = phoneMessages;
   protected readonly state = signal<'asking' | 'done' | 'failed'>('asking');
-  protected readonly form = this.createForm();
+  protected readonly form = new FormGroup(phoneControls());
 
   ngOnInit(): void {
-    const prefix = String(Number(this.prefix()) || 34);
-    this.form.setValue({ prefix, phone: this.phone() });
+    this.form.setValue({ prefix: callingCodeOrSpain(this.prefix()), phone: this.phone() });
   }
 
   protected confirmChangePhone(): void {
@@ -105,14 +105,5 @@ export class NotificationPhoneComponent
         next: () => this.state.set('done'),
         error: () => this.state.set('failed'),
       });
-  }
-
-  private createForm() {
-    const prefix = new FormControl('', { nonNullable: true, validators: Validators.required });
-    const phone = new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, phoneValidator(prefix)],
-    });
-    return new FormGroup({ prefix, phone });
   }
 }

@@ -27,7 +27,9 @@ export abstract class VehiclePage {
   protected readonly criteria = computed(() => ({
     ...criteriaOf(this.draft.vehicle()),
     // The travellers have their places: only the vehicle needs one.
-    ...{ adultos: '1', menores: '0', bebes: '0' },
+    adultos: '1',
+    menores: '0',
+    bebes: '0',
   }));
 
   protected readonly summary = computed(() => {

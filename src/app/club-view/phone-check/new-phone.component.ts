@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { phoneMessages } from '../../booking-view/contact-data/contact-fields.component';
 import { type PhoneNumber, UpdatePhoneService } from '../../core/club/update-phone.service';
 import { LoadingService } from '../../core/messages/loading.service';
-import { phoneValidator } from '../../core/validators/phone-validators';
+import { phoneControls } from '../../core/validators/phone-validators';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
@@ -40,7 +40,7 @@ export class NewPhoneComponent extends ModalBase<PhoneNumber | null> {
 
   protected readonly texts = 'COMMON.MODALS.MODAL_VERIFICATION_PHONE.';
   protected readonly messages = { ...phoneMessages, phoneInUse: this.texts + 'ERROR' };
-  protected readonly form = createForm();
+  protected readonly form = new FormGroup(phoneControls('34'));
 
   protected check(): void {
     this.form.markAllAsTouched();
@@ -51,13 +51,4 @@ export class NewPhoneComponent extends ModalBase<PhoneNumber | null> {
       else this.close(number);
     });
   }
-}
-
-function createForm() {
-  const prefix = new FormControl('34', { nonNullable: true, validators: Validators.required });
-  const phone = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, phoneValidator(prefix)],
-  });
-  return new FormGroup({ prefix, phone });
 }

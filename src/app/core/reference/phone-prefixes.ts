@@ -75,6 +75,9 @@ export const PhoneNumberLength: Readonly<Record<string, number | undefined>> = O
 /** Records write it as "34", "+34" or "0034". Empty for what is none. */
 export const callingCode = (prefix: string): string => String(Number(prefix) || '');
 
+/** Records that lack it are of people in Spain. */
+export const callingCodeOrSpain = (prefix: string): string => callingCode(prefix) || '34';
+
 /** A number as the phone dials it from anywhere: "+34600100001". Empty where there is none. */
 export const fullPhoneNumber = (prefix: string, phone: string): string =>
-  phone && `+${callingCode(prefix) || '34'}${phone}`;
+  phone && `+${callingCodeOrSpain(prefix)}${phone}`;

@@ -55,6 +55,10 @@ export const FormUtils = {
   },
 };
 
+/** A field for text, which is never null. */
+export const textControl = (value = '', ...validators: ValidatorFn[]) =>
+  new FormControl(value, { nonNullable: true, validators });
+
 /** What stands in a form, also in fields that are switched off. */
 export const entriesOf = <Form extends FormGroup>(
   form: Form,

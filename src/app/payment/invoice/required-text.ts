@@ -1,13 +1,12 @@
-import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { type ValidatorFn, Validators } from '@angular/forms';
+import { textControl } from '../../core/utilities/form-utils';
 
 /** A field that has to be filled in, with so many letters. */
 export const requiredText = (least: number, most: number, ...validators: readonly ValidatorFn[]) =>
-  new FormControl('', {
-    nonNullable: true,
-    validators: [
-      Validators.required,
-      Validators.minLength(least),
-      Validators.maxLength(most),
-      ...validators,
-    ],
-  });
+  textControl(
+    '',
+    Validators.required,
+    Validators.minLength(least),
+    Validators.maxLength(most),
+    ...validators,
+  );

@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, model, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AliasType } from '../../core/quayline/card-kinds';
+import { textControl } from '../../core/utilities/form-utils';
 import { notBlank } from '../../core/validators/required';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectionListComponent, type SelectionListItem } from './selection-list.component';
@@ -45,7 +46,7 @@ export class AliasChoiceComponent implements OnInit {
 
   protected readonly custom = AliasType.custom;
   /** A name of the member's own. */
-  protected readonly own = new FormControl('', { nonNullable: true, validators: notBlank });
+  protected readonly own = textControl('', notBlank);
   private readonly marked = signal<string | undefined>(undefined);
   protected readonly rows = computed(() =>
     [this.usual(), this.custom].map(({ id, text }) => {

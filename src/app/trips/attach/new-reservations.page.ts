@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -9,6 +9,7 @@ import type { Subscription } from 'rxjs';
 import { isWholeBooking } from '../../booking/bookings/whole-booking';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { textControl } from '../../core/utilities/form-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -40,11 +41,8 @@ export class NewReservationsPage {
   private readonly destroyed = inject(DestroyRef);
 
   protected readonly form = new FormGroup({
-    dni: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    localizador: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, Validators.minLength(5)],
-    }),
+    dni: textControl('', Validators.required),
+    localizador: textControl('', Validators.required, Validators.minLength(5)),
   });
   /** Copied from an e-mail they bring blanks along. */
   protected readonly tidyDocument = (text: string) => text.toUpperCase().trimStart();

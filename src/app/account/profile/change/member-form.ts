@@ -1,4 +1,4 @@
-import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { merge, type Observable } from 'rxjs';
 import { ResidencePlaceId } from '../../../booking/codes/residence-codes';
 import { isPermanent, PermanentExpiry } from '../../../booking/rules/permanent-document';
@@ -10,8 +10,9 @@ import {
   type MasterDimensionEntry,
   nationalityOfCountry,
 } from '../../../core/reference/master-dimension.service';
-import { callingCode, PhonePrefixList } from '../../../core/reference/phone-prefixes';
+import { callingCodeOrSpain, PhonePrefixList } from '../../../core/reference/phone-prefixes';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { textControl } from '../../../core/utilities/form-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
@@ -22,31 +23,29 @@ const balearic = `${ResidencePlaceId.baleares}`;
 
 /** What a member can change of themselves; the rest is only shown. */
 export function createMemberForm() {
-  const text = (...validators: ValidatorFn[]) =>
-    new FormControl('', { nonNullable: true, validators });
   const shown = () => new FormControl({ value: '', disabled: true }, { nonNullable: true });
-  const selectedCou = text(Validators.required);
+  const selectedCou = textControl('', Validators.required);
   return new FormGroup({
-    gender: text(),
-    name: text(Validators.required, Validators.minLength(3), Validators.maxLength(30)),
+    gender: textControl(),
+    name: textControl('', Validators.required, Validators.minLength(3), Validators.maxLength(30)),
     lastName1: shown(),
     lastName2: shown(),
     email: shown(),
     selectedCou,
-    phoneNumber: text(Validators.required, phoneValidator(selectedCou)),
+    phoneNumber: textControl('', Validators.required, phoneValidator(selectedCou)),
     checkWhatsApp: new FormControl(false, { nonNullable: true }),
     birthDate: shown(),
     docSelected: shown(),
     numberDocument: shown(),
-    expiryDateDocument: text(Validators.required),
+    expiryDateDocument: textControl('', Validators.required),
     permanentCheck: new FormControl(false, { nonNullable: true }),
     nationality: shown(),
-    secondNationality: text(),
-    home: text(Validators.required),
-    municipality: text((control) =>
+    secondNationality: textControl(),
+    home: textControl('', Validators.required),
+    municipality: textControl('', (control) =>
       control.parent?.get('home')?.value === balearic ? Validators.required(control) : null,
     ),
-    largeFamily: text(Validators.required),
+    largeFamily: textControl('', Validators.required),
   });
 }
 
@@ -137,7 +136,6 @@ export function hasNewNumber(form: MemberForm, member: LoyaltyMember): boolean {
 /** The club keeps most of them in capitals. */
 const readable = (name: string) => StringUtils.fromCapitals(name.trim());
 
-/** Old records have none. */
-const prefixOf = (member: LoyaltyMember) => callingCode(member.phone_country_code) || '34';
+const prefixOf = (member: LoyaltyMember) => callingCodeOrSpain(member.phone_country_code);
 
 const dayFirst = (day: string) => DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD/MM/YYYY') ?? '';

@@ -1,4 +1,4 @@
-import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { merge, type Observable, tap } from 'rxjs';
 import { BenefitOptions } from '../../../booking/codes/benefit-codes';
 import { DocumentTypeCode } from '../../../booking/codes/document-codes';
@@ -7,6 +7,7 @@ import { isPermanent, PermanentExpiry } from '../../../booking/rules/permanent-d
 import { isSpanishDocument } from '../../../booking-view/person/tidy-document';
 import type { TravelCompanion } from '../../../core/club/customer-data';
 import { DateUtils } from '../../../core/utilities/date-utils';
+import { textControl } from '../../../core/utilities/form-utils';
 import { DocumentValidators, revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank, requiredWhile } from '../../../core/validators/required';
 
@@ -21,25 +22,23 @@ const placesWithoutDiscount: readonly string[] = [
 
 /** What a member tells of somebody whom they travel with. */
 export function createCompanionForm() {
-  const text = (value: string, ...validators: ValidatorFn[]) =>
-    new FormControl(value, { nonNullable: true, validators });
   return new FormGroup({
-    sex: text('', Validators.required),
-    name: text('', notBlank),
-    lastName: text('', notBlank),
-    secondLastName: text(''),
-    nationality: text('ESP', Validators.required),
-    home: text('', Validators.required),
-    document: text(DocumentTypeCode.dni, Validators.required),
-    documentId: text('', Validators.required, DocumentValidators.dniValidator, isWhole),
-    birthDate: text('', Validators.required),
-    documentExpiration: text('', Validators.required),
-    isResident: text('false'),
-    location: text(''),
-    residentNumber: text(''),
-    largeFamily: text('false'),
-    largeFamilyTitle: text(''),
-    largeFamilyTitleNumber: text('', Validators.minLength(3)),
+    sex: textControl('', Validators.required),
+    name: textControl('', notBlank),
+    lastName: textControl('', notBlank),
+    secondLastName: textControl(''),
+    nationality: textControl('ESP', Validators.required),
+    home: textControl('', Validators.required),
+    document: textControl(DocumentTypeCode.dni, Validators.required),
+    documentId: textControl('', Validators.required, DocumentValidators.dniValidator, isWhole),
+    birthDate: textControl('', Validators.required),
+    documentExpiration: textControl('', Validators.required),
+    isResident: textControl('false'),
+    location: textControl(''),
+    residentNumber: textControl(''),
+    largeFamily: textControl('false'),
+    largeFamilyTitle: textControl(''),
+    largeFamilyTitleNumber: textControl('', Validators.minLength(3)),
   });
 }
 

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
@@ -8,8 +8,9 @@ import type { CheckoutPassenger } from '../../../booking/reservation/reservation
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { ContactFieldsComponent } from '../../../booking-view/contact-data/contact-fields.component';
+import { textControl } from '../../../core/utilities/form-utils';
 import { emailRules } from '../../../core/validators/email-rules';
-import { phoneValidator } from '../../../core/validators/phone-validators';
+import { phoneControls } from '../../../core/validators/phone-validators';
 
 /** How the company reaches the holder of a stored booking. */
 @Component({
@@ -62,15 +63,8 @@ export class ChangeDataContactPage implements ViewWillEnter {
   }
 
   private createForm() {
-    const prefix = new FormControl('', { nonNullable: true, validators: Validators.required });
-    return new FormGroup({
-      email: new FormControl('', { nonNullable: true, validators: emailRules }),
-      prefixPhone: prefix,
-      phone: new FormControl('', {
-        nonNullable: true,
-        validators: [Validators.required, phoneValidator(prefix)],
-      }),
-    });
+    const { prefix: prefixPhone, phone } = phoneControls();
+    return new FormGroup({ email: textControl('', ...emailRules), prefixPhone, phone });
   }
 
   private isChanged(): boolean {

@@ -6,6 +6,7 @@ import { followPermanent } from '../../../booking-view/person/permanent-document
 import { ISLANDS, NEVER } from '../../../club-view/cards/card-records';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import type { Municipality } from '../../../core/reference/municipalities.service';
+import { textControl } from '../../../core/utilities/form-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank, requiredWhile } from '../../../core/validators/required';
 
@@ -19,25 +20,23 @@ export type HolderForm = ReturnType<typeof createHolderForm>;
 
 /** Who boards with a card. */
 export function createHolderForm() {
-  const text = (value: string, ...validators: ValidatorFn[]) =>
-    new FormControl(value, { nonNullable: true, validators });
   const box = () => new FormControl(false, { nonNullable: true });
   return new FormGroup({
-    gender: text('', Validators.required),
-    personalDocumentType: text(IdentityDocumentType.dni, Validators.required),
-    personalDocumentNumber: text('', notBlank, dniPattern),
-    expirationDocumentDate: text('', Validators.required),
+    gender: textControl('', Validators.required),
+    personalDocumentType: textControl(IdentityDocumentType.dni, Validators.required),
+    personalDocumentNumber: textControl('', notBlank, dniPattern),
+    expirationDocumentDate: textControl('', Validators.required),
     permanent: box(),
-    nationality: text('ES', Validators.required),
-    name: text('', notBlank),
-    firstSurname: text('', notBlank),
-    secondSurname: text('', requiredWhile('nationality', 'ES')),
-    birthday: text('', Validators.required),
-    location: text('', Validators.required),
+    nationality: textControl('ES', Validators.required),
+    name: textControl('', notBlank),
+    firstSurname: textControl('', notBlank),
+    secondSurname: textControl('', requiredWhile('nationality', 'ES')),
+    birthday: textControl('', Validators.required),
+    location: textControl('', Validators.required),
     resident: box(),
     /** The municipality and the certificate. */
-    locationResident: text('', Validators.required),
-    documentResidentType: text('', Validators.required),
+    locationResident: textControl('', Validators.required),
+    documentResidentType: textControl('', Validators.required),
   });
 }
 

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, type ValidatorFn } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
@@ -8,7 +8,7 @@ import { IdentityDocumentType } from '../../../booking/codes/document-codes';
 import { DocumentFieldsComponent } from '../../../booking-view/person/document-fields.component';
 import { NameFieldsComponent } from '../../../booking-view/person/name-fields.component';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
-import { FormUtils } from '../../../core/utilities/form-utils';
+import { FormUtils, textControl } from '../../../core/utilities/form-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank } from '../../../core/validators/required';
 import { documentTypes, dniPattern } from '../../cards/holder-form/holder-form';
@@ -72,11 +72,11 @@ export class AdultFormPage {
 
   private readonly before = this.adult.data ?? {};
   protected readonly form = new FormGroup({
-    name: text(this.before.name, notBlank),
-    firstSurname: text(this.before.firstSurname, notBlank),
-    secondSurname: text(this.before.secondSurname, notCleared),
-    personalDocumentType: text(this.before.personalDocumentType ?? IdentityDocumentType.dni),
-    personalDocumentNumber: text(this.before.personalDocumentNumber, notBlank, dniPattern),
+    name: textControl(this.before.name, notBlank),
+    firstSurname: textControl(this.before.firstSurname, notBlank),
+    secondSurname: textControl(this.before.secondSurname, notCleared),
+    personalDocumentType: textControl(this.before.personalDocumentType ?? IdentityDocumentType.dni),
+    personalDocumentNumber: textControl(this.before.personalDocumentNumber, notBlank, dniPattern),
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
 
@@ -100,6 +100,3 @@ export class AdultFormPage {
     this.wizard.goOn();
   }
 }
-
-const text = (value = '', ...validators: ValidatorFn[]) =>
-  new FormControl(value, { nonNullable: true, validators });

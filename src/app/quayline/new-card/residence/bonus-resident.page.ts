@@ -10,7 +10,7 @@ import { ISLANDS } from '../../../club-view/cards/card-records';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
-import { FormUtils } from '../../../core/utilities/form-utils';
+import { FormUtils, textControl } from '../../../core/utilities/form-utils';
 import { requiredList } from '../../../core/utilities/streams';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -84,10 +84,11 @@ export class BonusResidentPage {
   protected readonly form = new FormGroup({
     // Only the islands have this discount.
     province: new FormControl({ value: ISLANDS, disabled: true }),
-    location: text(this.before.locationResident),
-    documentType: text(
+    location: textControl(this.before.locationResident, Validators.required),
+    documentType: textControl(
       residenceProofs(this.before).find(({ code }) => code === this.before.documentResidentType)
         ?.code,
+      Validators.required,
     ),
     authorization: new FormControl(this.before.bonusData?.hasAuthorization ?? false, {
       nonNullable: true,
@@ -152,6 +153,3 @@ export class BonusResidentPage {
       });
   }
 }
-
-const text = (value = '') =>
-  new FormControl(value, { nonNullable: true, validators: Validators.required });

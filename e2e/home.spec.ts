@@ -111,7 +111,9 @@ test('a language chosen in the menu holds for the app, its contents and the next
   await expect(page.getByText('La mer commence quand on largue les amarres.')).toBeVisible();
   const contents = world.requests.filter(({ path }) => path.startsWith('/content/'));
   expect(contents.at(-1)?.headers['accept-language']).toBe('fr-FR');
-  await page.getByRole('button', { name: 'Menu' }).click();
+  const menu = page.getByRole('button', { name: 'Menu' });
+  await expect(menu).toBeFocused();
+  await menu.click();
   await expect(page.getByRole('button', { name: 'Lignes et horaires' })).toBeVisible();
 
   await page.reload();

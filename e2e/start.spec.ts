@@ -9,11 +9,14 @@ test('a guest meets the home tab, and closed doors lead back to it', async ({ pa
   await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('tab', { name: 'My account' })).toBeVisible();
   // Where a screen reader begins.
-  await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeFocused();
+  const heading = page.getByRole('heading', { name: 'Where can we take you?' });
+  await expect(heading).toBeFocused();
 
-  for (const closed of ['/accommodations', '/quay-line', '/no-such-page']) {
+  for (const closed of ['/accommodations', '/quay-line', '/club-offers', '/no-such-page']) {
     await page.goto(closed);
     await expect(page).toHaveURL('/tabs/next-trip');
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await expect(heading).toBeFocused();
   }
 });
 

@@ -47,10 +47,11 @@ export class PageFocusService {
 
   private enter(page: Element): void {
     const { activeElement } = document;
-    // The page has chosen for itself.
-    if (page.contains(activeElement)) return;
+    // The page has chosen for itself, or lies in the menu, which has closed.
+    if (page.contains(activeElement) || !page.getClientRects().length) return;
     const lead = this.goBackTo.get(page) ?? (() => moveFocus(beginningOf(page)));
-    const message = activeElement?.closest('dialog, ion-loading');
+    // An overlay that still appears takes the focus only then.
+    const message = activeElement?.closest('dialog') ?? document.querySelector('ion-loading');
     if (message) {
       for (const end of ['close', 'ionLoadingDidDismiss']) {
         message.addEventListener(end, lead, { once: true });

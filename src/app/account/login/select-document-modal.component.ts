@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { DocumentOption } from '../../booking/codes/document-codes';
-import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
+import { PickDialog } from '../../ui-kit/field/pick-dialog';
 import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component';
 
 /** Chooses a kind of document; the choice closes it. Null when nothing was chosen. */
@@ -19,7 +19,7 @@ import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component
     </corvenna-dialog>
   `,
 })
-export class SelectDocumentModalComponent extends ModalBase<string | null> {
+export class SelectDocumentModalComponent extends PickDialog {
   readonly documentsId = input.required<readonly DocumentOption[]>();
   /** The code chosen so far. */
   readonly selected = input('');

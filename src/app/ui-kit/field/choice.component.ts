@@ -11,7 +11,7 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { DialogComponent } from '../dialog/dialog.component';
-import { ModalBase } from '../dialog/modal-base';
+import { PickDialog } from './pick-dialog';
 import type { SelectOption } from './select.component';
 
 /** More than this nobody takes in at a glance. */
@@ -75,7 +75,7 @@ const longList = 12;
   `,
   host: { '[class.long]': 'isLong()' },
 })
-export class ChoiceComponent extends ModalBase<string | null> {
+export class ChoiceComponent extends PickDialog {
   readonly heading = input.required<string>();
   readonly options = input.required<readonly SelectOption[]>();
   readonly chosen = input.required<string>();

@@ -11,7 +11,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { DialogComponent } from '../dialog/dialog.component';
-import { ModalBase } from '../dialog/modal-base';
+import { PickDialog } from './pick-dialog';
 
 interface Choice {
   readonly text: string;
@@ -28,7 +28,7 @@ interface Choice {
   templateUrl: './date-picker.component.html',
   styleUrl: './date-picker.component.scss',
 })
-export class DatePickerComponent extends ModalBase<string | null> {
+export class DatePickerComponent extends PickDialog {
   readonly heading = input.required<string>();
   /** `DD/MM/YYYY`, as the answer is. */
   readonly min = input.required<string>();

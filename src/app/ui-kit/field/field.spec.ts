@@ -91,6 +91,16 @@ describe('a field', () => {
     expect(element.textContent).toContain('France');
   });
 
+  it('tells what it misses when its list was left without a choice, whichever way', async () => {
+    const { page, tapField, errors } = await open();
+    await tapField('Country');
+    expect(errors()).toEqual([]);
+    // Beside the box.
+    document.querySelector<HTMLElement>('app-modal-white')!.click();
+    await page.whenStable();
+    expect(errors()).toEqual(['NO_COUNTRY']);
+  });
+
   it('takes a day of the calendar in three taps, within its limits', async () => {
     const { form, tap, tapField } = await open();
     await tapField('Birthday');

@@ -36,7 +36,7 @@ test('a guest goes on without an account', async ({ page }) => {
 
 test('a member signs in and stays so', async ({ page }) => {
   await openForm(page);
-  await page.getByLabel('DNI, NIE, Passport').pressSequentially('12345678z');
+  await page.getByLabel('DNI, NIE, Passport').pressSequentially('12345678 z ');
   await expect(page.getByLabel('DNI, NIE, Passport')).toHaveValue('12345678Z');
   await page.keyboard.press('Enter');
   await page.keyboard.type('veler');
@@ -70,7 +70,7 @@ test('wrong passwords lock the account, and a recovery opens it', async ({ page 
   }
 
   await page.getByRole('button', { name: 'Have you forgotten you password?' }).click();
-  await page.getByLabel('Accreditation document').fill('12345678Z');
+  await page.getByLabel('Accreditation document').fill('12345678Z ');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Password sent')).toBeVisible();
   await understood.click();

@@ -20,7 +20,11 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { backAndClose, HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { NewPasswordComponent } from '../../ui-kit/password-field/new-password.component';
-import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import {
+  inCapitals,
+  type Tidy,
+  TidyTextDirective,
+} from '../../ui-kit/tidy-text/tidy-text.directive';
 import { DocumentTypeComponent } from './document-type.component';
 
 /** Begins to join the club: with which document and password the new member will sign in. */
@@ -77,7 +81,7 @@ export class SignupPage implements OnDestroy {
     check: [false, Validators.requiredTrue],
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
-  protected readonly tidyDocument: Tidy = (text) => text.toUpperCase().trim().slice(0, 12);
+  protected readonly tidyDocument: Tidy = (text) => inCapitals(text).slice(0, 12);
 
   constructor() {
     const { document, documentId } = this.form.controls;

@@ -3,7 +3,11 @@ import { NgControl } from '@angular/forms';
 
 export type Tidy = (text: string) => string;
 
-export const inCapitals: Tidy = (text) => text.toUpperCase();
+/** Keyboards put a blank behind what they suggest. */
+export const trimmed: Tidy = (text) => text.trim();
+
+/** For the number of a document. */
+export const inCapitals: Tidy = (text) => trimmed(text).toUpperCase();
 
 /**
  * Puts what is typed or pasted into order at once: `<input [corvennaTidy]="inCapitals" />`. A limit

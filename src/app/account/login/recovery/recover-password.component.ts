@@ -8,12 +8,13 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
+import { TidyTextDirective, trimmed } from '../../../ui-kit/tidy-text/tidy-text.directive';
 import { RecoverPasswordResultComponent } from './recover-password-result.component';
 
 /** Has the club send a member the way back into their account, to the e-mail address it knows. */
 @Component({
   selector: 'app-recover-password',
-  imports: [DialogComponent, ReactiveFormsModule, TranslatePipe],
+  imports: [DialogComponent, ReactiveFormsModule, TidyTextDirective, TranslatePipe],
   template: `
     <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
       <p class="quiet">{{ texts + 'DESCRIPTION' | translate }}</p>
@@ -24,6 +25,7 @@ import { RecoverPasswordResultComponent } from './recover-password-result.compon
           <input
             id="document-id"
             formControlName="documentId"
+            [corvennaTidy]="trimmed"
             autocomplete="username"
             autocapitalize="characters"
             enterkeyhint="send"
@@ -44,6 +46,7 @@ export class RecoverPasswordComponent extends ModalBase<object> {
   private readonly generalError = inject(GeneralErrorService);
 
   protected readonly texts = 'LOGIN_PAGE.RECOVER_PASSWORD.';
+  protected readonly trimmed = trimmed;
   protected readonly form = inject(NonNullableFormBuilder).group({
     documentId: ['', documentIdRules],
   });

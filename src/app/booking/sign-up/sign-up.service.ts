@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { defer, map, type Observable, of, switchMap, tap } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { ApiService } from '../../core/http/api.service';
+import { AuthService } from '../../core/login/auth.service';
 import { EnrolmentChannel } from '../codes/booking-codes';
-import type { SignUpDetails, SignUpRequest } from './sign-up';
+import { RegistrationStatus, type SignUpDetails, type SignUpRequest } from './sign-up';
 
 interface PendingSignUp {
   readonly password: string;
@@ -18,6 +19,7 @@ interface PendingSignUp {
 @Service()
 export class SignUpService {
   private readonly api = inject(ApiService);
+  private readonly auth = inject(AuthService);
   private readonly configuration = inject(AppConfigurationService);
 
   private user: PendingSignUp = {
@@ -27,6 +29,8 @@ export class SignUpService {
     name: '',
     email: '',
   };
+  /** Whose sign-up was sent, as long as the club hasn't answered. */
+  private unanswered = '';
 
   getPassword(): string {
     return this.user.password;
@@ -94,6 +98,24 @@ export class SignUpService {
       prefijoTelefono: details.selectedCou,
       residencia: details.home,
     };
-    return this.api.singUp(request);
+    return this.sendOnce(request);
+  }
+
+  /** Of an earlier try only the answer may have been lost: the club then refuses its own new member. */
+  private sendOnce(request: SignUpRequest): Observable<string> {
+    const { numDoc: user, password } = request;
+    return defer(() => {
+      const wasSent = this.unanswered === user;
+      this.unanswered = user;
+      return this.api.singUp(request).pipe(
+        switchMap((answer) => {
+          if (answer === RegistrationStatus.success || !wasSent) return of(answer);
+          return this.auth
+            .isMember({ user, password })
+            .pipe(map((hasJoined) => (hasJoined ? RegistrationStatus.success : answer)));
+        }),
+        tap(() => (this.unanswered = '')),
+      );
+    });
   }
 }

@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import {
   asapScheduler,
   BehaviorSubject,
+  catchError,
   defaultIfEmpty,
   defer,
   EMPTY,
@@ -19,6 +20,7 @@ import {
   switchMap,
   takeUntil,
   tap,
+  throwError,
   timeout,
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
@@ -137,6 +139,14 @@ export class AuthService {
         this.keep(this.take(token));
         this.formerToken = former;
       }),
+    );
+  }
+
+  /** Whether the club has a member with this login. Nobody is signed in by asking. */
+  isMember(pair: LoginCredentials): Observable<boolean> {
+    return this.requestLogin(pair).pipe(
+      map(() => true),
+      catchError((error: unknown) => (isRefusedPair(error) ? of(false) : throwError(() => error))),
     );
   }
 

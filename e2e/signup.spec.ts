@@ -34,6 +34,13 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await page.locator('#permanent').check();
   await choose(page, '#origin', 'Denia');
   await choose(page, '#destination', 'Ibiza');
+  for (const [field, other, code] of [
+    ['#select-cou', '#select-cou-copy', '+33 - France'],
+    ['#select-cou-copy', '#select-cou', '+34 - Spain'],
+  ]) {
+    await choose(page, field, code);
+    await expect(page.locator(other)).toHaveText(code.slice(0, 3));
+  }
   await page.locator('#phone-number').fill('600000001');
   await page.locator('#phone-copy').fill('600000002');
   await create(page).click();

@@ -67,6 +67,8 @@ export function followPersonalForm({ controls }: PersonalForm): Observable<unkno
     revalidateWith(municipality, [home]),
     revalidateWith(phoneNumber, [phoneNumberCopy, selectedCou]),
     revalidateWith(phoneNumberCopy, [phoneNumber, selectedCou]),
+    // It is shown beside both numbers: the field that it wasn't chosen in hasn't heard of it.
+    selectedCou.valueChanges.pipe(tap((code) => selectedCou.setValue(code, { emitEvent: false }))),
     followPermanent(permanent, expiryDateDocument),
   );
 }

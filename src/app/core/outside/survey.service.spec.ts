@@ -57,7 +57,7 @@ describe('a survey', () => {
     expect(await ask(SurveyId.club)).toEqual([club]);
   });
 
-  it('that was closed is over on this device, whoever signs in next, and names nobody', async () => {
+  it('is there anew for the next member, and names nobody on the device', async () => {
     const members = TestBed.inject(UserDataPersService);
     const member = (customerId: string) => {
       const { userData, ...login } = createEmptyUserData();
@@ -70,7 +70,7 @@ describe('a survey', () => {
     expect(localStorage.getItem(`SURVEY-${club}`)).not.toContain('12345678Z');
 
     members.setUserData(member('2'));
-    expect(await ask(SurveyId.club)).toEqual([]);
+    expect(await ask(SurveyId.club)).toEqual([club]);
   });
 
   it('for members is not for guests, and none is for those who have not agreed', async () => {

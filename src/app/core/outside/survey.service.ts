@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
-import { mergeMap, type Observable, Subject } from 'rxjs';
+import { merge, mergeMap, type Observable, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
 import { ConsentService } from './consent.service';
-import { type SurveyId } from './survey';
+import { SurveyId } from './survey';
 import { type SurveyEvent, SurveyKit, type SurveyStatus } from './survey-kit';
 
 /** How far a survey has come on this device. */
@@ -30,7 +30,10 @@ export class SurveyService {
 
   /** Surveys are shown while somebody listens. */
   initialize(): Observable<unknown> {
-    return this.requests.pipe(mergeMap((survey) => this.present(survey)));
+    return merge(
+      this.requests.pipe(mergeMap((survey) => this.present(survey))),
+      this.members.memberLeft$.pipe(mergeMap(() => this.forget())),
+    );
   }
 
   show(survey: SurveyId, onlyLogged = false): void {
@@ -57,6 +60,13 @@ export class SurveyService {
   private async stateOf(surveyId: string): Promise<SurveyState> {
     const stored = await this.storage.getReadableObject<SurveyState>(storageKey(surveyId));
     return stored ?? { surveyId, lastStatus: null };
+  }
+
+  /** The next member is asked for an opinion of their own. */
+  private async forget(): Promise<void> {
+    const settings = this.configuration.get('surveys');
+    const surveys = Object.values(SurveyId).flatMap((survey) => settings?.[survey] ?? []);
+    await Promise.all(surveys.map((surveyId) => this.storage.removeItem(storageKey(surveyId))));
   }
 
   private async start(workspaceKey: string): Promise<void> {

@@ -41,6 +41,11 @@ import { type Days, daysFrom, daysOf, MovementPeriod, yearAgo } from './movement
       }
     </form>
   `,
+  styles: `
+    .field-pair {
+      scroll-margin-block-end: 16px;
+    }
+  `,
 })
 export class SearchMovementFormComponent {
   readonly searched = output<Days>();

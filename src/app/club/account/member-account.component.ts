@@ -45,6 +45,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { ClubCardModalComponent } from '../card/club-card-modal.component';
 import { WalletLinkService } from '../card/wallet-link.service';
+import { levelName } from '../levels/level-name';
 import { type AccountLink, accountLinks } from './account-links';
 import { isActiveChallenge } from './active-challenge';
 import { MemberCardComponent } from './member-card.component';
@@ -78,12 +79,7 @@ export class MemberAccountComponent {
   protected readonly name = this.members.firstName;
   protected readonly photo = computed(() => pictureAddress(this.member().imgProfileB64));
   protected readonly level = this.points.clubLevel;
-  /** In the club's words, else the key of the app's own. */
-  protected readonly levelName = computed(
-    () =>
-      inLanguage(this.points.level()?.level.value, currentLanguage(this.translate)) ??
-      `CORVENNA_LEVELS.${this.level().toUpperCase()}_TITLE`,
-  );
+  protected readonly levelName = levelName();
   protected readonly missing = computed(() => {
     const told = this.points.level();
     if (!told || this.level() === 'exclusive') return null;

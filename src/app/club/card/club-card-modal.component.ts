@@ -8,6 +8,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { largeCode } from '../../ui-kit/qr-code/large-code.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
+import { levelName } from '../levels/level-name';
 
 /** The club card, with the code that is read on board and in the shops of partners. */
 @Component({
@@ -18,7 +19,7 @@ import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
       <div class="face level-card" [class]="'level-' + level()">
         <div>
           <img src="assets/images/corvenna-logo.svg" alt="Corvenna" />
-          <span>{{ 'CORVENNA_LEVELS.' + level().toUpperCase() + '_TITLE' | translate }}</span>
+          <span>{{ levelName() | translate }}</span>
         </div>
         <p class="strong">{{ fullName() }}</p>
         <p>{{ document() }}</p>
@@ -54,6 +55,7 @@ export class ClubCardModalComponent extends ModalBase {
 
   protected readonly texts = 'MY_ACCOUNT.CLUB_CARD.';
   protected readonly level = inject(PointsBalanceService).clubLevel;
+  protected readonly levelName = levelName();
   /** In capitals, as on any card. */
   protected readonly fullName = computed(() => {
     const { nombre, apellido1, apellido2 } = this.member().userData;

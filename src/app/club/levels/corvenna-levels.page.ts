@@ -1,11 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { type ClubLevel, levelOf } from '../../core/club/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
-import { inLanguage } from '../../core/club/texts';
-import { currentLanguage } from '../../core/language/current-language';
 import { memberAnswer } from '../../core/member/member-answer';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
@@ -13,6 +11,7 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { levelName } from './level-name';
 
 const forEverybody = ['ITEM_1', 'ITEM_2'];
 const withPriority = ['ITEM_4', 'ITEM_5', 'ITEM_6', 'ITEM_7'];
@@ -40,7 +39,6 @@ const levels: readonly { readonly id: ClubLevel; readonly features: readonly str
   styleUrl: './corvenna-levels.page.scss',
 })
 export class CorvennaLevelsPage {
-  private readonly translate = inject(TranslateService);
   private readonly points = inject(PointsBalanceService);
 
   protected readonly texts = 'CORVENNA_LEVELS.';
@@ -59,9 +57,7 @@ export class CorvennaLevelsPage {
     const told = this.told();
     return told && levelOf(told.level.id);
   });
-  protected readonly levelName = computed(
-    () => inLanguage(this.told()?.level.value, currentLanguage(this.translate)) ?? '',
-  );
+  protected readonly levelName = levelName();
   protected readonly isMember = inject(UserDataPersService).isSignedIn;
 
   constructor() {

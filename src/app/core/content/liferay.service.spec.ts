@@ -29,6 +29,26 @@ describe('the editorial content', () => {
     expect(sandbox.world.requests.at(-1)?.headers['accept-language']).toBe(culture);
   });
 
+  it('holds what editors have written, and nothing in place of what they have not', async () => {
+    const gaps = { detalles: null, caracteristicas: [null, { item: 'Legroom' }, { item: null }] };
+    sandbox.world.interruptions.push(
+      { path: 'funnel/acomodaciones', body: [null, { producto: 'CALMIRA', ...gaps }] },
+      {
+        path: 'content',
+        body: { nombreBuque: 'Selmara', servicios: [null], serviciosSmart: null },
+      },
+    );
+    expect(await firstValueFrom(content.getAccommodationProducts())).toEqual([
+      { producto: 'CALMIRA', caracteristicas: [{ item: 'Legroom' }, {}] },
+    ]);
+    expect(await lastValueFrom(content.getGenericScreenContentBoat('ship'))).toEqual({
+      nombreBuque: 'Selmara',
+      'imgs-cabecera': [],
+      servicios: [],
+      serviciosSmart: [],
+    });
+  });
+
   it('opens the sheet of a ship again without network, pictures included', async () => {
     expect(content.getShip('ABR')).toBe('');
     TestBed.inject(NetworkService).initialize().subscribe();

@@ -17,9 +17,10 @@ import {
 import type { ContentPaths } from '../configuration/app-configuration';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { NetworkService } from '../device/network.service';
-import { type AnswerType, CommunicationService } from '../http/communication.service';
+import { type AnswerType, CommunicationService, type Query } from '../http/communication.service';
 import { currentLanguage } from '../language/current-language';
 import { dataUrlOf } from '../utilities/data-url';
+import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
 import type { AccommodationProductContent } from './accommodation-product-content';
 import type {
@@ -34,6 +35,7 @@ import type {
   PracticalInformation,
   ShipSheet,
 } from './contents';
+import { withoutGaps } from './without-gaps';
 
 type Products = readonly AccommodationProductContent[];
 
@@ -48,6 +50,8 @@ const cultures: Readonly<Record<string, string | undefined>> = {
   fr: 'fr-FR',
   it: 'it-IT',
 };
+
+const emptyShip: Partial<ShipSheet> = { 'imgs-cabecera': [], servicios: [], serviciosSmart: [] };
 
 const withoutCache = {
   'Cache-Control': 'no-cache, no-store, must-revalidate',
@@ -151,6 +155,7 @@ export class LiferayService {
   /** Comes at once, and a second time with its pictures, to be kept. */
   getGenericScreenContentBoat(path: string): Observable<ShipSheet | null> {
     const sheet = this.byPath<ShipSheet | null>(path, 'json or nothing').pipe(
+      map((sheet) => sheet && filled(emptyShip, sheet)),
       switchMap((sheet) => (sheet ? concat(of(sheet), this.withPictures(sheet)) : of(null))),
     );
     return this.once(path, sheet);
@@ -160,12 +165,8 @@ export class LiferayService {
   getAccommodationProducts(): Observable<Products> {
     const langId = currentLanguage(this.translate);
     const path = this.configuration.get('liferay').accommodationProd;
-    return this.communication.get<Products>(
-      this.configuration.get('apiDomain') + path,
-      { langId, timestamp: Date.now() },
-      'list',
-      this.language,
-    );
+    const address = this.configuration.get('apiDomain') + path;
+    return this.ask(address, { langId, timestamp: Date.now() }, 'list');
   }
 
   setLrProductsSection(products: Products): void {
@@ -196,12 +197,22 @@ export class LiferayService {
 
   private byName<T>(name: ContentName, answerType?: AnswerType): Observable<T> {
     const address = this.addressOf(this.configuration.get('liferay')[name]);
-    return this.communication.get(address, { timestamp: Date.now() }, answerType, this.language);
+    return this.ask(address, { timestamp: Date.now() }, answerType);
   }
 
   private byPath<T>(path: string, answerType?: AnswerType): Observable<T> {
-    const headers = { ...withoutCache, ...this.language };
-    return this.communication.get(this.addressOf(path), undefined, answerType, headers);
+    return this.ask(this.addressOf(path), undefined, answerType, withoutCache);
+  }
+
+  private ask<T>(
+    address: string,
+    query: Query | undefined,
+    answerType: AnswerType | undefined,
+    headers = {},
+  ): Observable<T> {
+    return this.communication
+      .get<T>(address, query, answerType, { ...headers, ...this.language })
+      .pipe(map(withoutGaps));
   }
 
   private addressOf(path: string): string {

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
-import { whole } from '../../core/http/whole-answer';
+import { whole, wholeRows } from '../../core/http/whole-answer';
 import { keptList } from '../../core/reference/kept-list';
 
 /** The makes of cars. */
@@ -12,6 +12,7 @@ export class BrandService {
     this.communication.get<{ readonly marcas: readonly string[] }>(api`marcasvehiculo`).pipe(
       whole('marcasvehiculo', ['marcas']),
       map(({ marcas }) => marcas),
+      wholeRows('marcasvehiculo', []),
     ),
   );
 

@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import { paymentNumber } from './card-texts';
 import { PaymentMarksComponent } from './payment-marks.component';
@@ -9,7 +9,7 @@ import { PaymentMarksComponent } from './payment-marks.component';
   imports: [PaymentMarksComponent],
   template: `
     <app-payment-marks [method]="method().paymentMethod" />
-    <span>{{ number() }}</span>
+    <span>{{ paymentNumber(method().cardNumber) }}</span>
   `,
   styles: `
     :host {
@@ -29,8 +29,5 @@ import { PaymentMarksComponent } from './payment-marks.component';
 export class CardPaymentComponent {
   readonly method = input.required<Pick<QuaylinePaymentMethod, 'paymentMethod' | 'cardNumber'>>();
 
-  /** An address that takes two lines is broken after its sign, and not within a word. */
-  protected readonly number = computed(() =>
-    paymentNumber(this.method().cardNumber).replace('@', '@\u200b'),
-  );
+  protected readonly paymentNumber = paymentNumber;
 }

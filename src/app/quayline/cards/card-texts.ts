@@ -41,8 +41,11 @@ export function discountPlace({
 }
 
 /** "****4242", or the address of a PayPal account. Empty where nothing pays. */
-export const paymentNumber = (cardNumber: string): string =>
-  cardNumber && !cardNumber.includes('@') ? `****${cardNumber}` : cardNumber;
+export function paymentNumber(cardNumber: string): string {
+  if (!cardNumber) return '';
+  // An address that takes two lines is broken after its sign, and not within a word.
+  return cardNumber.includes('@') ? cardNumber.replace('@', '@\u200b') : `****${cardNumber}`;
+}
 
 /** "09/27" for "0927". */
 export const expiryText = (expiryDate: string): string =>

@@ -3,6 +3,7 @@ import { provideTranslateService, TranslateService } from '@ngx-translate/core';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { BrowserDevice } from '../device/browser-device';
 import { NetworkService } from '../device/network.service';
 import { HomeContentService } from './home-content.service';
 
@@ -38,14 +39,24 @@ describe('the content of the home page', () => {
     });
   });
 
-  it('is asked for again at the next visit when it could not be had', async () => {
+  it.each<[string, () => void]>([
+    ['at the next visit', () => home.refresh()],
+    [
+      'when the network is back',
+      () => {
+        const phone = TestBed.inject(BrowserDevice);
+        phone.online = false;
+        phone.online = true;
+      },
+    ],
+  ])('is asked for again %s when it could not be had', async (_, happens) => {
     sandbox.world.interruptions.push({ path: 'content', connection: 'lost' });
     await start();
     expect(home.content().slides).toEqual([]);
 
     sandbox.world.interruptions.length = 0;
     await vi.waitUntil(() => {
-      home.refresh();
+      happens();
       return home.content().slides.length > 0;
     });
   });

@@ -82,9 +82,13 @@ export class HomeContentService {
         }),
       )
       .subscribe();
+    this.network.returned$.subscribe(() => this.refresh());
   }
 
-  /** For each visit of the page: asks again after half a day, or when something could not be had. */
+  /**
+   * For each visit of the page, and each time that the network is back: asks again after half a day, or
+   * when something could not be had.
+   */
   refresh(): void {
     const isOld = Date.now() - this.loadedAt > HALF_A_DAY;
     // At sea, what is kept is all there is.

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
+import { asked, expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { chooseRoute, searches } from './search.ts';
 import { pay } from './stored-booking.ts';
-import { savePassengers, toCheckout } from './travellers.ts';
+import { choose, leaveExtras, savePassengers, toCheckout } from './travellers.ts';
 
 test.use({ stored: { ...usedBefore, 'consent-service': 'agreed' } });
 
@@ -48,6 +48,27 @@ test('a trip with a car is told from port to port', async ({ page }) => {
 
   await page.getByText('1 Vehicle').click();
   await expect(page.getByText('1234 BCD')).toBeVisible();
+});
+
+test('what was given up before paying is neither booked nor told', async ({ page, world }) => {
+  await toCheckout(page, 'BAR-PAL/ida/01032027/mascotasPequenas/1');
+  await savePassengers(page);
+  await choose(page, '#pet-type0', 'Dog');
+  await page.locator('#submit-pet').click();
+  await page.getByRole('checkbox', { name: /^I would like an invoice/ }).check();
+  await page.getByLabel('CIF / NIF / Tax ID').fill('B12345674');
+  await page.getByLabel('Code', { exact: true }).fill('CF1000');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: /^Fewer/, disabled: false }).click();
+  await leaveExtras(page);
+  await page.locator('#save-continue').click();
+  await buy(page);
+
+  await expect(page.getByText('1 Passenger', { exact: true })).toBeVisible();
+  await expect(page.getByText('1 Pet')).toHaveCount(0);
+  expect(asked(world, 'crearReserva')[0].body).toMatchObject({
+    crearReserva: { cifClienteFactura: '', codigoClienteFactura: '' },
+  });
 });
 
 test('no link confirms a booking that was refused', async ({ page }) => {

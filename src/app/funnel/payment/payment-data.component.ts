@@ -76,6 +76,11 @@ export class PaymentDataComponent {
   protected readonly isInvoiceMissing = signal(false);
   protected readonly error = signal('');
 
+  constructor() {
+    // It starts with nothing ticked, also when travellers come back to it.
+    this.reservations.updateInvoice(noInvoice);
+  }
+
   protected askForInvoice(isWanted: boolean): void {
     this.isInvoice.set(isWanted);
     this.isInvoiceMissing.set(isWanted);

@@ -199,8 +199,10 @@ export class PassengerDataComponent implements OnInit {
     this.forms.save();
     const { email, phone, tim } = this.forms.holder.form.getRawValue();
     // A stored booking has its holder already, with the contact data that hold.
-    if (!this.trip().isChange) this.push.setBookingData({ email, phone });
-    if (this.trip().isMilitary && tim) this.reservations.setTim(tim);
+    if (!this.trip().isChange) {
+      this.push.setBookingData({ email, phone });
+      this.reservations.setTim(this.trip().isMilitary ? tim : '');
+    }
     this.reservations.setPassengersToSave(
       this.forms.passengers().filter(({ addPassenger }) => addPassenger),
     );

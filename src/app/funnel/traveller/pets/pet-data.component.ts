@@ -108,6 +108,8 @@ export class PetDataComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    // Whoever has given up its place on the page of extras leaves their pet at home.
+    if (this.stored && !this.isPets) this.pets.save([]);
     this.isSaved.set(this.stored !== undefined && this.form.valid);
     // Nobody has to wait for pets that don't travel.
     if (this.isSaved() || !this.isPets) this.isPetsReady.emit(true);

@@ -146,7 +146,9 @@ export class AuthService {
   isMember(pair: LoginCredentials): Observable<boolean> {
     return this.requestLogin(pair).pipe(
       map(() => true),
-      catchError((error: unknown) => (isRefusedPair(error) ? of(false) : throwError(() => error))),
+      catchError((error: unknown) =>
+        isLoginAnswer(error, [400, 401, 403]) ? of(false) : throwError(() => error),
+      ),
     );
   }
 

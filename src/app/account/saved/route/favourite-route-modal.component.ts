@@ -1,7 +1,9 @@
 import {
   afterNextRender,
+  afterRenderEffect,
   Component,
   computed,
+  ElementRef,
   inject,
   input,
   type OnInit,
@@ -68,6 +70,11 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
     </corvenna-dialog>
   `,
   styleUrl: '../saved-form.scss',
+  styles: `
+    app-route-field {
+      scroll-margin-block-start: 16px;
+    }
+  `,
 })
 export class FavouriteRouteModalComponent extends ModalBase<void> implements OnInit {
   private readonly savedData = inject(SavedDataService);
@@ -77,6 +84,7 @@ export class FavouriteRouteModalComponent extends ModalBase<void> implements OnI
 
   protected readonly texts = 'PERSONAL_DATA.';
   private readonly field = viewChild.required(RouteFieldComponent);
+  private readonly fieldElement = viewChild.required(RouteFieldComponent, { read: ElementRef });
   private readonly routes = computed(() =>
     listRoutes(this.catalogue()).filter(({ route }) => !isWholeMallorca(route)),
   );
@@ -97,6 +105,11 @@ export class FavouriteRouteModalComponent extends ModalBase<void> implements OnI
   constructor() {
     super();
     afterNextRender(() => this.field().focus());
+    // A phone's keyboard leaves little room below the field.
+    afterRenderEffect(() => {
+      if (!this.sources().length && !this.destinations().length) return;
+      this.fieldElement().nativeElement.scrollIntoView({ block: 'start' });
+    });
   }
 
   ngOnInit(): void {

@@ -56,7 +56,9 @@ async function wear(page: Page, { width, height, text }: Look): Promise<void> {
 }
 
 async function picture(page: Page, name: string): Promise<string> {
-  await page.locator('corvenna-initial-splash').waitFor({ state: 'detached' });
+  // An old version may not go on: the splash stays under the notice that says so.
+  const started = 'body:not(:has(corvenna-initial-splash)), app-version-app-modal';
+  await page.locator(started).first().waitFor({ state: 'attached' });
   await page.waitForTimeout(350); // for what moves
   const image = (await page.screenshot({ type: 'jpeg', quality: 85 })).toString('base64');
   return `<figure>${name}<img src="data:image/jpeg;base64,${image}" alt=""></figure>`;

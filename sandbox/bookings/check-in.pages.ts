@@ -80,9 +80,9 @@ function page(language: string, title: string, question: SeatQuestion): string {
     main { display: grid; gap: 16px; max-width: 420px; margin: auto; padding: 20px }
     h1, h2 { margin: 0; font-size: 22px } h2 { font-size: 17px }
     main div { display: grid; gap: 8px }
-    main .plan { grid-template-columns: repeat(6, 1fr) }
-    .plan button { padding: 2px 8px; font-size: 13px }
-    .plan button:nth-child(6n + 4) { margin-left: 10px }
+    main .plan { grid-template-columns: repeat(3, 1fr) 2px repeat(3, 1fr) }
+    .plan button { padding: 2px; font-size: 13px; white-space: pre-line }
+    .plan button:nth-child(6n + 4) { grid-column: 5 }
     button { min-height: 44px; padding: 8px; border: 1px solid #008193; border-radius: 10px; font: inherit; background: #fff }
     button[aria-pressed=true] { color: #fff; background: #008193 }
     button:disabled { border-color: transparent; color: #566670; background: #e3e9eb }

@@ -40,7 +40,7 @@ export function playSeatChoice({ legs, anywhere, confirm, next }: SeatQuestion):
       );
       plan.replaceChildren(
         ...seats.map((seat) => {
-          const button = element('button', `${seat.number} ${seat.price} €`);
+          const button = element('button', `${seat.number}\n${seat.price}\u00A0€`);
           button.disabled = seat.isTaken || chosen.some((one, i) => one === seat && i !== current);
           button.ariaPressed = String(chosen[current] === seat);
           button.onclick = () => {

@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonMenu } from '@ionic/angular/ion-menu';
@@ -18,10 +18,11 @@ import { MenuScreensComponent } from './menu-screens.component';
       menuId="first"
       contentId="main"
       [attr.aria-label]="'COMMON.BUTTONS.MENU' | translate"
+      (ionWillOpen)="isWanted.set(true)"
       (ionDidClose)="startOver()"
     >
       <app-header [options]="{ buttons: { close: true } }" (buttonPressed)="menu.close()" />
-      @defer (on idle) {
+      @defer (on idle; when isWanted()) {
         <app-menu-screens #screens />
       }
     </ion-menu>
@@ -36,6 +37,8 @@ import { MenuScreensComponent } from './menu-screens.component';
 export class SideMenuComponent {
   private readonly menu = viewChild.required(IonMenu);
   private readonly screens = viewChild<MenuScreensComponent>('screens');
+  /** By somebody who is faster than the phone. */
+  protected readonly isWanted = signal(false);
 
   constructor() {
     // A link can open a page under it.

@@ -110,6 +110,15 @@ describe('a change of a stored booking', () => {
     expect([booking.trip.contact.email, browser.opened]).toEqual(['new@example.com', []]);
   });
 
+  it('is saved without asking for what the booking owes anyway', async () => {
+    const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 25.4 });
+    await firstValueFrom(TestBed.inject(ChangeSessionService).open(owing.locator));
+    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
+    expect([owing.trip.contact.email, pendingOf(owing)]).toEqual(['new@example.com', 25.4]);
+  });
+
   it('is not paid twice when its payment is known only later', async () => {
     browser.choices.push('close');
     expect(await pressPay()).toBe(false);

@@ -11,6 +11,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { euros } from '../../booking/reservation/reservation-totals';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
+import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
@@ -131,7 +132,10 @@ export class UtilityService {
 
     this.overlay.show(PaymentConstants.updating);
     try {
-      const request = await this.changes.onTopOfHeld(wanted);
+      const [request, owed] = await Promise.all([
+        this.changes.onTopOfHeld(wanted),
+        amount > 0 ? 0 : this.owedBefore(locator),
+      ]);
       if (!request) {
         this.modals.show('white', changedElsewhere, true).subscribe(startAgain);
         return false;
@@ -146,6 +150,8 @@ export class UtilityService {
       // What costs something isn't free because nobody says how much.
       if (pending === null && amount > 0) return fail(unexpectedError);
       const due = Math.max(0, euros(pending));
+      // Whoever corrects a phone number isn't asked for what the booking owes anyway.
+      if (due > 0 && due <= owed) return true;
       if (due > 0) {
         if (isLeft() || !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
       }
@@ -159,6 +165,11 @@ export class UtilityService {
       const isUnexpected = error instanceof HttpErrorResponse && error.status === 500;
       return fail(isUnexpected ? unexpectedError : failureMessage(error));
     }
+  }
+
+  private owedBefore(locator: string): Promise<number> {
+    const owed$ = this.confirmation.owed(locator, 0).pipe(optional('what the booking owes'));
+    return firstValueFrom(owed$, { defaultValue: 0 });
   }
 
   private async requestFor({

@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { FrameLocator, Page, Route } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { sampleBooking } from '../sandbox/bookings/sample-booking.ts';
 import { asked, expect, test } from './app.ts';
@@ -10,6 +10,8 @@ test.use({
   stored: signedIn('12345678Z', 'velero1'),
   today: new Date('2027-05-19T09:00:00Z'),
 });
+
+const searchLink = 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1';
 
 test('two travellers check in, one with a seat, though somebody else was quicker at first', async ({
   page,
@@ -73,13 +75,18 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
 });
 
-/** From home to the payment of a seat. */
-async function chooseSeat(page: Page): Promise<void> {
-  const seatMap = page.frameLocator('iframe');
+/** From home to the seats of the way out. */
+async function openSeatMap(page: Page): Promise<FrameLocator> {
   await page.goto('/');
   for (const name of ['See booking', 'Boarding passes', 'Outward check-in']) {
     await page.getByRole('button', { name }).click();
   }
+  return page.frameLocator('iframe');
+}
+
+/** From home to the payment of a seat. */
+async function chooseSeat(page: Page): Promise<void> {
+  const seatMap = await openSeatMap(page);
   await seatMap.getByRole('button', { name: /^1A/ }).click();
   await seatMap.getByRole('button', { name: 'Confirm' }).click();
   await page.getByRole('button', { name: 'Save and continue' }).click();
@@ -98,12 +105,21 @@ for (const [state, path] of [
     await chooseSeat(page);
     await pay(page);
     await expect.poll(() => asked(world, path)).toHaveLength(1);
-    await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
+    await openLink(page, searchLink);
     await expect(page.getByText(`Your booking ${locator} is checked in.`)).toBeVisible();
     await expect(page).toHaveURL('/tabs/trip-resume');
     expect(world.payments.charges).toHaveLength(1);
   });
 }
+
+test('a link to another trip closes the seat map', async ({ page, world }) => {
+  addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  const seatMap = await openSeatMap(page);
+  await seatMap.getByRole('button', { name: /^1A/ }).click();
+  await openLink(page, searchLink);
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await expect(page).toHaveURL('/accommodations');
+});
 
 test('whoever turns to another trip before they pay for a seat hears no more of it', async ({
   page,
@@ -120,7 +136,7 @@ test('whoever turns to another trip before they pay for a seat hears no more of 
   );
   const priced = page.waitForResponse('**/serviciosAdicionales?*');
   await page.getByRole('button', { name: 'Complete booking' }).click();
-  await openLink(page, 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1');
+  await openLink(page, searchLink);
   await priced;
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await page.getByRole('button', { name: /^Seat/ }).first().click();

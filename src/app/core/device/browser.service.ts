@@ -3,6 +3,7 @@ import {
   delayWhen,
   endWith,
   filter,
+  finalize,
   firstValueFrom,
   from,
   ignoreElements,
@@ -37,12 +38,16 @@ export class BrowserService {
     return from(this.systemBrowser.open(webAddress(url))).pipe(ignoreElements());
   }
 
-  /** Tells of every page that has loaded or failed to, and ends when the browser is closed. */
+  /**
+   * Tells of every page that has loaded or failed to, and ends when the browser is closed: by the
+   * traveller, or with whoever listens.
+   */
   onLoadstop(url: string): Observable<BrowserEvent> {
     const card = this.inAppBrowser.open(webAddress(url));
     return card.events$.pipe(
       filter(({ type }) => type !== 'loadstart'),
       map((event) => ({ event, card })),
+      finalize(() => card.close()),
     );
   }
 

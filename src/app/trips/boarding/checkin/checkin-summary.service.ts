@@ -1,11 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { filter, firstValueFrom, type Observable } from 'rxjs';
+import { concatMap, filter, forkJoin, map, type Observable, of, take } from 'rxjs';
 import type { CheckinStatus, CheckinWebData } from '../../../booking/check-in/check-in';
 import { isToCheckIn, legCheckin } from '../../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
+import type { OpenedBrowser } from '../../../core/device/in-app-browser';
 import { api, CommunicationService } from '../../../core/http/communication.service';
 import { whole } from '../../../core/http/whole-answer';
 import { currentLanguage } from '../../../core/language/current-language';
@@ -24,21 +25,23 @@ export class CheckinSummaryService {
   private readonly translate = inject(TranslateService);
 
   /** One record for each leg that takes part; nothing when the traveller closes the web page. */
-  async choosePlaces(status: CheckinStatus): Promise<Places | undefined> {
+  choosePlaces(status: CheckinStatus): Observable<Places> {
     const legs = (['ida', 'vuelta'] as const).filter((leg) => isToCheckIn(legCheckin(status, leg)));
     const isChosen = (leg: TripLeg) => {
       const text = leg === 'ida' ? status.checkinStatusIda : status.checkinStatusVta;
       return text !== null && text !== ASSIGNED;
     };
-    const [chosen, assigned] = await Promise.all([
-      legs.some(isChosen) ? this.openSelectionBrowser(status.localizador) : [],
-      legs.every(isChosen) ? [] : firstValueFrom(this.getCheckinDataNoWeb(status.localizador)),
-    ]);
-    if (!chosen) return undefined;
-    // Either list may hold both legs, the way out first.
-    return legs
-      .map((leg) => (isChosen(leg) ? chosen : assigned).at(leg === 'ida' ? 0 : -1))
-      .filter((places) => places !== undefined);
+    return forkJoin({
+      chosen: legs.some(isChosen) ? this.openSelectionBrowser(status.localizador) : of([]),
+      assigned: legs.every(isChosen) ? of([]) : this.getCheckinDataNoWeb(status.localizador),
+    }).pipe(
+      map(({ chosen, assigned }) =>
+        // Either list may hold both legs, the way out first.
+        legs
+          .map((leg) => (isChosen(leg) ? chosen : assigned).at(leg === 'ida' ? 0 : -1))
+          .filter((places) => places !== undefined),
+      ),
+    );
   }
 
   getURLSeatsWeb(localizador: string): string {
@@ -62,24 +65,20 @@ export class CheckinSummaryService {
     return `${this.configuration.get('checkinDomain')}/${language}/web/corvenna-booking/`;
   }
 
-  private async openSelectionBrowser(localizador: string): Promise<Places | undefined> {
+  private openSelectionBrowser(localizador: string): Observable<Places> {
     const end = new URL(this.getURLSeatsWebToClose(), document.baseURI).href;
-    const completed = await firstValueFrom(
-      this.browser
-        .onLoadstop(this.getURLSeatsWeb(localizador))
-        // Not anywhere in the address: another page could carry it along.
-        .pipe(filter(({ event }) => event.url.startsWith(end))),
-      { defaultValue: undefined },
+    return this.browser.onLoadstop(this.getURLSeatsWeb(localizador)).pipe(
+      // Not anywhere in the address: another page could carry it along.
+      filter(({ event }) => event.url.startsWith(end)),
+      concatMap(({ card }) => this.placesIn(card)),
+      take(1),
     );
-    if (!completed) return undefined;
-    try {
-      const script = "sessionStorage.getItem('DATA_OUT')";
-      const text = await this.browser.executeScript<string>(completed.card, script);
-      const places: unknown = JSON.parse(text);
-      if (!Array.isArray(places)) throw new Error('The seat map has left no places');
-      return places as Places;
-    } finally {
-      completed.card.close();
-    }
+  }
+
+  private async placesIn(card: OpenedBrowser): Promise<Places> {
+    const script = "sessionStorage.getItem('DATA_OUT')";
+    const places: unknown = JSON.parse(await this.browser.executeScript<string>(card, script));
+    if (!Array.isArray(places)) throw new Error('The seat map has left no places');
+    return places as Places;
   }
 }

@@ -91,6 +91,7 @@ test('a car is parked for the days of the trip', async ({ page }) => {
 
 test('searched pets have their kennels, whatever page the traveller comes from', async ({
   page,
+  world,
 }) => {
   await page.route('**/serviciosAdicionales?*', (route) => route.abort());
   await chooseSeats(
@@ -102,7 +103,9 @@ test('searched pets have their kennels, whatever page the traveller comes from',
   await save(page).click();
   await expect(waiting).toBeVisible();
   await page.unroute('**/serviciosAdicionales?*');
+  world.interruptions.push({ path: 'serviciosAdicionales', method: 'POST', delay: 500 });
   await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(save(page)).toBeDisabled();
   const pets = block(page, "Select your pet's accommodation");
   const kennels = pets.locator('corvenna-extra-card').filter({ hasText: 'calm space' });
   const isAsSearched = async () => {

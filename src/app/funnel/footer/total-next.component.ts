@@ -25,7 +25,7 @@ import { TotalNextService } from './total-next.service';
         type="button"
         id="next-extras"
         class="button"
-        [disabled]="!isComplete()"
+        [disabled]="isWaiting() || !isComplete()"
         (click)="next.emit()"
       >
         {{ title | translate }}
@@ -41,6 +41,8 @@ export class TotalNextComponent {
 
   /** Key of the button's text; without one there is no button. */
   readonly title = input<string>();
+  /** Something must be known first that the page has asked for. */
+  readonly isWaiting = input(false);
   /** What is paid on this page, where it isn't the whole price. */
   readonly amount = input<number>();
   readonly next = output<void>();

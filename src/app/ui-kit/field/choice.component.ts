@@ -69,8 +69,8 @@ const longList = 12;
       position: sticky;
       inset-block-start: 0;
       z-index: 1;
-      /* Hides what scrolls by above it. */
-      box-shadow: 0 -10px 0 var(--paper);
+      /* Hides what scrolls by above it, and keeps it off the edge below. */
+      box-shadow: 0 0 0 10px var(--paper);
     }
   `,
   host: { '[class.long]': 'isLong()' },

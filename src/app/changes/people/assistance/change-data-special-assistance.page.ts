@@ -76,7 +76,7 @@ const typeWords: Readonly<Record<string, string | undefined>> = {
       }
     }
 
-    .option span {
+    .option .quiet {
       display: block;
     }
   `,

@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoadingService } from '../../core/messages/loading.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
+import { moveFocus } from '../../core/utilities/focus';
 
 /** The panel at the foot of the screen with the one message that has to be acknowledged. */
 @Component({
@@ -23,7 +24,11 @@ export class PopMessageComponent {
     afterRenderEffect(() => {
       const panel = this.panel().nativeElement;
       if (!this.active()) panel.close();
-      else if (!panel.open) panel.showModal();
+      else if (!panel.open) {
+        panel.showModal();
+        // The browser gives it to the button, with a ring that is odd for whoever has no keyboard.
+        moveFocus(panel);
+      }
     });
   }
 

@@ -31,6 +31,9 @@ export const StringUtils = {
   /** For finding a name however it is written: " Almería" becomes "almeria". */
   toPlain: (name: string) => StringUtils.stripAccents(name).trim().toLowerCase(),
 
+  /** An e-mail address that takes two lines is broken after its sign, and not within a word. */
+  breakableAddress: (address: string) => address.replace('@', '@\u200b'),
+
   /** For a text that stands within markup. */
   toMarkup: (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`),
 

@@ -35,7 +35,7 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
         <li class="email">
           <corvenna-icon name="corvenna-check-green-circle" />
           <span>
-            {{ texts + 'TEXT_5' | translate }} <strong>{{ email }}</strong>
+            {{ texts + 'TEXT_5' | translate }} <strong>{{ breakable(email) }}</strong>
           </span>
           @if (!isPartner()) {
             <button
@@ -72,6 +72,7 @@ export class ConfirmedCardComponent {
   readonly emailChanged = output<string>();
 
   protected readonly texts = texts;
+  protected readonly breakable = StringUtils.breakableAddress;
   protected readonly holderName = computed(() =>
     StringUtils.fromCapitals(this.reservation().ida.checkout.passengers.at(0)?.name ?? ''),
   );

@@ -43,8 +43,7 @@ export function discountPlace({
 /** "****4242", or the address of a PayPal account. Empty where nothing pays. */
 export function paymentNumber(cardNumber: string): string {
   if (!cardNumber) return '';
-  // An address that takes two lines is broken after its sign, and not within a word.
-  return cardNumber.includes('@') ? cardNumber.replace('@', '@\u200b') : `****${cardNumber}`;
+  return cardNumber.includes('@') ? StringUtils.breakableAddress(cardNumber) : `****${cardNumber}`;
 }
 
 /** "09/27" for "0927". */

@@ -206,7 +206,7 @@ export const challenges: readonly Challenge[] = [
       '<p>Comparte tu enlace: cada amigo que se una con él cuenta para el reto.</p>',
       '<p>Comparteix el teu enllaç: cada amic que s’hi uneixi compta per al repte.</p>',
       '<p>Share your link: every friend who joins with it counts towards the challenge.</p>',
-      '<p>Partagez votre lien : chaque ami qui s’inscrit grâce à lui compte pour le défi.</p>',
+      '<p>Partagez votre lien\u00a0: chaque ami qui s’inscrit grâce à lui compte pour le défi.</p>',
       '<p>Condividi il tuo link: ogni amico che si iscrive conta per la sfida.</p>',
     ),
     steps: Array(3).fill(
@@ -305,7 +305,7 @@ export const challenges: readonly Challenge[] = [
       '<p>Cuéntanos qué tal el viaje: <strong>20 puntos</strong> cada vez</p>',
       '<p>Explica’ns com ha anat el viatge: <strong>20 punts</strong> cada vegada</p>',
       '<p>Tell us about your trip: <strong>20 points</strong> each time</p>',
-      '<p>Racontez-nous votre voyage : <strong>20 points</strong> à chaque fois</p>',
+      '<p>Racontez-nous votre voyage\u00a0: <strong>20 points</strong> à chaque fois</p>',
       '<p>Raccontaci il tuo viaggio: <strong>20 punti</strong> ogni volta</p>',
     ),
     details: texts(

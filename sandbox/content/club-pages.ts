@@ -123,7 +123,7 @@ const invitation = texts(
   '<p>Viajar acompañado es mejor. Comparte tu enlace personal y, cuando tus amigos se unan al club, ganaréis puntos los dos.</p><p>Los puntos llegan después de su <strong>primer viaje</strong>. Puedes invitar a tantos amigos como quieras.</p>',
   '<p>Viatjar acompanyat és millor. Comparteix el teu enllaç personal i, quan els teus amics s’uneixin al club, guanyareu punts tots dos.</p><p>Els punts arriben després del seu <strong>primer viatge</strong>. Pots convidar tants amics com vulguis.</p>',
   '<p>Travelling is better in company. Share your personal link and, when your friends join the club, you both earn points.</p><p>The points arrive after their <strong>first trip</strong>. Invite as many friends as you like.</p>',
-  '<p>Voyager à plusieurs, c’est mieux. Partagez votre lien personnel : quand vos amis rejoignent le club, vous gagnez tous des points.</p><p>Les points arrivent après leur <strong>premier voyage</strong>. Invitez autant d’amis que vous le souhaitez.</p>',
+  '<p>Voyager à plusieurs, c’est mieux. Partagez votre lien personnel\u00a0: quand vos amis rejoignent le club, vous gagnez tous des points.</p><p>Les points arrivent après leur <strong>premier voyage</strong>. Invitez autant d’amis que vous le souhaitez.</p>',
   '<p>In compagnia si viaggia meglio. Condividi il tuo link personale: quando i tuoi amici si iscrivono al club, guadagnate punti entrambi.</p><p>I punti arrivano dopo il loro <strong>primo viaggio</strong>. Puoi invitare tutti gli amici che vuoi.</p>',
 );
 
@@ -201,7 +201,7 @@ const howPointsWork: readonly Explanation[] = [
       '¿Cuándo los recibo?',
       'Quan els rebo?',
       'When do I get them?',
-      'Quand les reçoit-on ?',
+      'Quand les reçoit-on\u00a0?',
       'Quando li ricevo?',
     ),
     texts(
@@ -217,14 +217,14 @@ const howPointsWork: readonly Explanation[] = [
       '¿En qué puedo usarlos?',
       'En què els puc fer servir?',
       'What can I use them for?',
-      'À quoi servent-ils ?',
+      'À quoi servent-ils\u00a0?',
       'Per cosa posso usarli?',
     ),
     texts(
       'En la tienda del club: a bordo, en tu próxima reserva o con nuestros colaboradores.',
       'A la botiga del club: a bord, a la teva pròxima reserva o amb els nostres col·laboradors.',
       'In the club shop: on board, on your next booking or with our partners.',
-      'Dans la boutique du club : à bord, pour une prochaine réservation ou chez nos partenaires.',
+      'Dans la boutique du club\u00a0: à bord, pour une prochaine réservation ou chez nos partenaires.',
       'Nel negozio del club: a bordo, nella prossima prenotazione o dai nostri partner.',
     ),
   ],

@@ -42,7 +42,7 @@ const slides: readonly Slide[] = [
       'Tablas, sillas y bicicletas: en la bodega cabe todo el verano.',
       'Taules, cadires i bicicletes: a la bodega hi cap tot l’estiu.',
       'Boards, chairs and bikes: the whole summer fits in our hold.',
-      'Planches, chaises et vélos : tout l’été tient dans notre garage.',
+      'Planches, chaises et vélos\u00a0: tout l’été tient dans notre garage.',
       'Tavole, sedie e biciclette: nella stiva c’è posto per tutta l’estate.',
     ),
     link: texts(

@@ -56,7 +56,7 @@ const onFoot: Record<Language, (minutes: number) => string> = {
   en: (minutes) =>
     `The ferry terminal is a ${minutes}-minute walk from the centre. If you travel by car, follow the exit signs from the hold; there is a taxi rank at the door.`,
   fr: (minutes) =>
-    `La gare maritime est à ${minutes} minutes à pied du centre. En voiture, suivez les panneaux de sortie depuis le garage ; une station de taxis se trouve devant la porte.`,
+    `La gare maritime est à ${minutes} minutes à pied du centre. En voiture, suivez les panneaux de sortie depuis le garage\u00a0; une station de taxis se trouve devant la porte.`,
   it: (minutes) =>
     `La stazione marittima è a ${minutes} minuti a piedi dal centro. Se viaggi in auto, segui le indicazioni di uscita dalla stiva; davanti alla porta c’è un posteggio taxi.`,
 };

@@ -12,7 +12,7 @@ const consent = {
     '¿Podemos medir cómo usas la app, para mejorarla?',
     'Podem mesurar com fas servir l’app, per millorar-la?',
     'May we measure how you use the app, to improve it?',
-    'Pouvons-nous mesurer votre usage de l’appli, pour l’améliorer ?',
+    'Pouvons-nous mesurer votre usage de l’appli, pour l’améliorer\u00a0?',
     'Possiamo misurare come usi l’app, per migliorarla?',
   ),
   agree: texts('Aceptar', 'Acceptar', 'Agree', 'Accepter', 'Accetta'),
@@ -24,7 +24,7 @@ const greetings = {
   [es]: '¡Hola! ¿En qué podemos ayudarte?',
   [ca]: 'Hola! En què et podem ajudar?',
   [en]: 'Hello! How can we help you?',
-  [fr]: 'Bonjour ! Comment pouvons-nous vous aider ?',
+  [fr]: 'Bonjour\u00a0! Comment pouvons-nous vous aider\u00a0?',
 };
 
 /** Services of other companies that come into the app's page as scripts. */

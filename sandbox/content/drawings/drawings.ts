@@ -4,7 +4,7 @@ import { icon } from './icons.ts';
 import { cabin, carDeck, lounge, type CabinStyle, type LoungeStyle } from './interiors.ts';
 import { colour, known } from './paper.ts';
 import { harbour, homeView, openSea, type Hour, type Landmark } from './seascape.ts';
-import { stillLife } from './still-lifes.ts';
+import { emblem, stillLife } from './still-lifes.ts';
 
 /** How the traveller who arrives sees each port. */
 const ports: Readonly<Record<string, readonly [Hour, Landmark]>> = {
@@ -106,7 +106,7 @@ const extras: Readonly<Record<string, string>> = {
 const pictures: Readonly<Record<string, () => string | undefined>> = {
   home: homeView,
   'no-image': () => stillLife('ferry'),
-  'consell-insular': () => stillLife('island'),
+  'consell-insular': () => emblem('island'),
 };
 const scenes: Readonly<Record<string, () => string>> = {
   sunset: () => openSea('sunset', 'sunset'),

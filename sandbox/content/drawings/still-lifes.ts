@@ -351,3 +351,8 @@ export function stillLife(thing: string): string | undefined {
     placed(WIDTH / 2, HEIGHT / 2, 1.1, things[thing]()),
   );
 }
+
+/** Without a ground, as the marks of others come. */
+export function emblem(thing: string): string {
+  return picture(placed(WIDTH / 2, HEIGHT * 0.6, 1.7, things[thing]()));
+}

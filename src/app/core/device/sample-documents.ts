@@ -106,7 +106,7 @@ export async function scanSample(): Promise<Scan> {
   const chosen = await chooseOnPhoneSheet({ title: 'Scan a document', answers, cancel: 'Cancel' });
   if (!chosen) return { isCancelled: true };
   if (chosen === FAILURE) throw new Error('The camera cannot be used');
-  const [frontImage, backImage] = [draw(chosen), draw('…')];
+  const [frontImage, backImage] = [draw(chosen), draw()];
   const read = { frontImage, backImage, ...samples[chosen]() };
   return { isCancelled: false, results: [{ kind: 'identity', state: 'valid', ...read }] };
 }
@@ -117,15 +117,33 @@ function yearsAgo(years: number, daysLater = 0): ScannedDate {
   return { day: date.getDate(), month: date.getMonth() + 1, year: date.getFullYear() };
 }
 
-/** One side of the document, as the camera would give it. */
-function draw(text: string): string {
+/** One side of the document, as the camera would give it: whose it is with a portrait, or lines for machines. */
+function draw(name?: string): string {
   const canvas = document.createElement('canvas');
   Object.assign(canvas, { width: 428, height: 270 });
   const pen = canvas.getContext('2d')!;
-  pen.fillStyle = '#dceff1';
-  pen.fillRect(0, 0, canvas.width, canvas.height);
+  const block = (colour: string, ...[x, y, width, height]: [number, number, number, number]) => {
+    pen.fillStyle = colour;
+    pen.fillRect(x, y, width, height);
+  };
+  block('#dceff1', 0, 0, 428, 270);
+  block('#008193', 0, 0, 428, 44);
+  for (const [row, width] of [210, 150, 180].entries()) {
+    block('#a9d3d8', name ? 160 : 28, (name ? 126 : 72) + row * 28, width, 10);
+  }
+  if (name) {
+    block('#a9d3d8', 28, 72, 108, 140);
+    pen.fillStyle = '#005b68';
+    pen.beginPath();
+    pen.arc(82, 122, 24, 0, 2 * Math.PI);
+    pen.fill();
+    pen.beginPath();
+    pen.arc(82, 212, 44, Math.PI, 0);
+    pen.fill();
+  }
   pen.fillStyle = '#00323b';
-  pen.font = '24px sans-serif';
-  pen.fillText(text, 24, 48);
+  pen.font = name ? '600 20px "Figtree Variable", sans-serif' : '20px monospace';
+  if (name) pen.fillText(name, 160, 96, 244);
+  else for (const y of [196, 224]) pen.fillText('<'.repeat(30), 28, y, 372);
   return canvas.toDataURL('image/jpeg').split(',')[1];
 }

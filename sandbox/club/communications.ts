@@ -58,11 +58,11 @@ export const clubOffers: readonly Communication[] = [
     ends: 1.5,
     picture: 'scenes/car-deck',
     title: texts(
-      '<p>Lleva el coche a Menorca desde 39 €</p>',
-      '<p>Porta el cotxe a Menorca des de 39 €</p>',
+      '<p>Lleva el coche a Menorca desde 39\u00a0€</p>',
+      '<p>Porta el cotxe a Menorca des de 39\u00a0€</p>',
       '<p>Take your car to Menorca from €39</p>',
-      '<p>Emmenez votre voiture à Minorque dès 39 €</p>',
-      '<p>Porta l’auto a Minorca da 39 €</p>',
+      '<p>Emmenez votre voiture à Minorque dès 39\u00a0€</p>',
+      '<p>Porta l’auto a Minorca da 39\u00a0€</p>',
     ),
     details: texts(
       '<p>Solo para socios del club, en salidas de domingo a jueves y hasta agotar plazas.</p>',
@@ -106,11 +106,11 @@ export const clubOffers: readonly Communication[] = [
     ends: -3,
     picture: 'scenes/sunset',
     title: texts(
-      '<p>Desayuno a bordo por 3 €</p>',
-      '<p>Esmorzar a bord per 3 €</p>',
+      '<p>Desayuno a bordo por 3\u00a0€</p>',
+      '<p>Esmorzar a bord per 3\u00a0€</p>',
       '<p>Breakfast on board for €3</p>',
-      '<p>Petit-déjeuner à bord pour 3 €</p>',
-      '<p>Colazione a bordo a 3 €</p>',
+      '<p>Petit-déjeuner à bord pour 3\u00a0€</p>',
+      '<p>Colazione a bordo a 3\u00a0€</p>',
     ),
     details: texts(
       '<p>En todas las travesías de la mañana.</p>',

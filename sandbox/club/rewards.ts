@@ -82,11 +82,11 @@ export const rewards: readonly Reward[] = [
     use: 'CODE',
     picture: 'things/ticket',
     name: texts(
-      '10 € para tu próximo viaje',
-      '10 € per al teu pròxim viatge',
+      '10\u00a0€ para tu próximo viaje',
+      '10\u00a0€ per al teu pròxim viatge',
       '€10 off your next trip',
-      '10 € pour votre prochain voyage',
-      '10 € per il tuo prossimo viaggio',
+      '10\u00a0€ pour votre prochain voyage',
+      '10\u00a0€ per il tuo prossimo viaggio',
     ),
     description: texts(
       '<p>Descuéntalos en cualquier ruta, con o sin vehículo.</p>',
@@ -226,11 +226,11 @@ export const rewards: readonly Reward[] = [
     use: 'CODE',
     picture: 'things/books',
     name: texts(
-      'Tarjeta regalo de 15 € en librerías',
-      'Targeta regal de 15 € en llibreries',
+      'Tarjeta regalo de 15\u00a0€ en librerías',
+      'Targeta regal de 15\u00a0€ en llibreries',
       '€15 bookshop gift card',
-      'Carte-cadeau de 15 € en librairie',
-      'Carta regalo da 15 € in libreria',
+      'Carte-cadeau de 15\u00a0€ en librairie',
+      'Carta regalo da 15\u00a0€ in libreria',
     ),
     description: texts(
       '<p>Para elegir la próxima lectura de cubierta.</p>',

@@ -492,7 +492,10 @@ export class ReservationPersService {
 
   private publishPriced(reservation: Reservation, last = this.totals): void {
     const { isModification } = this.modification();
-    this.publish(reservation, totalsOf(reservation, last, isModification));
+    const totals = totalsOf(reservation, last, isModification);
+    // Points are earned by what is paid: for another price nobody has asked for them yet.
+    const isSamePrice = totals.booking === this.totals.booking;
+    this.publish(isSamePrice ? reservation : changeLeg(reservation, 'ida', { points: 0 }), totals);
   }
 
   private publishTotals(totals: Partial<ReservationTotals>): void {

@@ -147,3 +147,22 @@ it('a large family that crosses for free pays for its extras', async () => {
   reservations.setAddAdditionalService({ additionalService: aService({ precio: 12 }) }, 'ida');
   expect(summary.getTotal()).toBe(12);
 });
+
+it('the points of a booking follow its price', async () => {
+  const { world } = startSandbox();
+  await startCore(provideTranslateService({ lang: 'en' }));
+  const reservations = TestBed.inject(ReservationPersService);
+  const summary = TestBed.inject(ReservationSummaryService);
+  const earned = () => firstValueFrom(summary.getPoints());
+  const choose = (leg: 'ida' | 'vuelta') =>
+    reservations.setDataRateSelected(
+      anOffer({ tarifas: [aRate({ importeTarifa: 40, importeCpe: 0 })] }),
+      leg,
+      aSailing(),
+    );
+  choose('ida');
+  expect([await earned(), await earned()]).toEqual([40, 40]);
+  choose('vuelta');
+  expect(await earned()).toBe(80);
+  expect(world.requests.filter(({ path }) => path.endsWith('obtenerPuntos'))).toHaveLength(2);
+});

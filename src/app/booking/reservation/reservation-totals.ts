@@ -62,7 +62,7 @@ export function totalsOf(
 }
 
 /** Extras and insurance of both legs. Parking counts through its own service. */
-export function sumExtras({ ida, vuelta }: Reservation): number {
+function sumExtras({ ida, vuelta }: Reservation): number {
   const extras = [...ida.extra.additionalService, ...vuelta.extra.additionalService];
   return euros(priceOf(extras) + ida.extra.travelInsurance + vuelta.extra.travelInsurance);
 }

@@ -6,7 +6,7 @@ import type { Rescheduling } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../../../../sandbox/bookings/sample-booking.ts';
 import type { World } from '../../../../sandbox/world.ts';
-import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
+import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { flexibilitiesOf } from '../bookings/booked-reservation';
@@ -129,23 +129,6 @@ describe('what the change of a stored booking costs', () => {
       },
     );
   });
-});
-
-it('a large family that crosses for free pays for its extras', async () => {
-  startSandbox();
-  await startCore(provideTranslateService({ lang: 'en' }));
-  const reservations = TestBed.inject(ReservationPersService);
-  const search = { codigoOrigen: 'NMA', codigoDestino: 'NME', residencia: 'R', bonus: '3' };
-  TestBed.inject(NextTripPersService).updateNextTripPlanning(search);
-  reservations.setDataRateSelected(
-    anOffer({ tarifas: [aRate({ importeTarifa: 40 })] }),
-    'ida',
-    aSailing(),
-  );
-  const summary = TestBed.inject(ReservationSummaryService);
-  expect(summary.getTotal()).toBe(0);
-  reservations.setAddAdditionalService({ additionalService: aService({ precio: 12 }) }, 'ida');
-  expect(summary.getTotal()).toBe(12);
 });
 
 it('the points of a booking follow its price', async () => {

@@ -16,7 +16,7 @@ import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import { PointsService } from '../points/points.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
-import { emissionCharge, euros, fareToPay, sumExtras } from '../reservation/reservation-totals';
+import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
 import { addedUnits } from '../reservation/units';
 import { fareNameKey } from '../rules/fares';
 import { isAsBooked } from '../rules/booked-crossing';
@@ -86,12 +86,9 @@ export class ReservationSummaryService {
   readonly getBookingTotal = toSignal(this.reservations.reservationTotal$, { requireSync: true });
 
   /** Of a new booking, with it. */
-  readonly getReservationTotal = computed(() => {
-    // Only the crossing is free: what comes with it is paid.
-    const isFree = travelsFree(this.search().planning);
-    const total = isFree ? sumExtras(this.reservation()) : this.getBookingTotal();
-    return total + (this.contribution() ?? 0);
-  });
+  readonly getReservationTotal = computed(() =>
+    travelsFree(this.search().planning) ? 0 : this.getBookingTotal() + (this.contribution() ?? 0),
+  );
 
   readonly getCurrentGoTotal = computed(() => this.currentTotal('ida'));
   readonly getCurrentReturnTotal = computed(() => this.currentTotal('vuelta'));

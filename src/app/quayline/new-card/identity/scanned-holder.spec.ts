@@ -70,11 +70,6 @@ it.each<[string, Partial<IdentityScanRecord>, object | undefined]>([
     },
   ],
   [
-    'a passport that tells a place of birth and no address',
-    { documentNumber: 'PAB345678', address: 'PALMA' },
-    { location: '' },
-  ],
-  [
     'a document that never runs out',
     { documentNumber: '56789012B', dateExpiry: '', dateOfExpiryPermanent: 'true' },
     { expirationDocumentDate: '01/01/1940' },

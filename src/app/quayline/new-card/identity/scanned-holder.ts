@@ -1,5 +1,5 @@
 import { IdentityDocumentType } from '../../../booking/codes/document-codes';
-import { provinceOf, Provinces } from '../../../booking/codes/provinces';
+import { provinceOf } from '../../../booking/codes/provinces';
 import { NEVER } from '../../../club-view/cards/card-records';
 import type {
   DocumentScanResult,
@@ -78,10 +78,7 @@ function countryCode(nationality = ''): string {
 function provinceIn(address: string | undefined): string {
   const line = linesOf(address).at(-1) ?? '';
   const name = /\(([^)]*)\)/.exec(line)?.[1] ?? line;
-  const place = line.slice(0, 2);
-  // Whoever was born in Palma or Paris doesn't live in Palencia.
-  const isOther = Provinces.some(({ code }) => code === place);
-  return provinceOf(name)?.code ?? (isOther ? '' : place);
+  return provinceOf(name)?.code ?? line.slice(0, 2);
 }
 
 /** "05/03/2031" for "5.3.2031". */

@@ -56,7 +56,7 @@ import { IncompleteChallengeCardComponent } from './incomplete-challenge-card.co
           @if (lists.completed.length) {
             <h2>{{ texts + 'ACHIEVED_CHALLENGES' | translate }}</h2>
             <p class="quiet">
-              <strong>{{ texts + 'CONGRATULATIONS_NAME' | translate: { name: name() } }}</strong>
+              <strong>{{ texts + 'CONGRATULATIONS' | translate }} {{ name() }}!</strong>
               {{ texts + 'REWARDS' | translate }}
             </p>
             @for (challenge of lists.completed; track challenge.communication_id) {

@@ -9,6 +9,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
+import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { ChallengeCompletedComponent } from './challenge-completed.component';
@@ -24,6 +25,7 @@ import { IncompleteChallengeCardComponent } from './incomplete-challenge-card.co
     IncompleteChallengeCardComponent,
     IonContent,
     LoadFailureComponent,
+    MarkedPipe,
     PlaceholderComponent,
     TranslatePipe,
     WarningComponent,
@@ -56,7 +58,9 @@ import { IncompleteChallengeCardComponent } from './incomplete-challenge-card.co
           @if (lists.completed.length) {
             <h2>{{ texts + 'ACHIEVED_CHALLENGES' | translate }}</h2>
             <p class="quiet">
-              <strong>{{ texts + 'CONGRATULATIONS' | translate }} {{ name() }}!</strong>
+              <strong>
+                {{ texts + 'CONGRATULATIONS' | translate }} {{ name() | marked: '!' }}
+              </strong>
               {{ texts + 'REWARDS' | translate }}
             </p>
             @for (challenge of lists.completed; track challenge.communication_id) {

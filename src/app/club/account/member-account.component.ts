@@ -82,7 +82,7 @@ export class MemberAccountComponent {
   protected readonly levelName = levelName();
   protected readonly missing = computed(() => {
     const told = this.points.level();
-    if (!told || this.level() === 'exclusive') return null;
+    if (!told?.next_level || this.level() === 'exclusive') return null;
     return { points: told.to_next_level, level: told.next_level.value.en ?? '' };
   });
   protected readonly balance = this.points.balance;

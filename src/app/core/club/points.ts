@@ -18,7 +18,7 @@ export interface BalanceExpiration {
 
 export interface NextLevelRequirements {
   readonly level: LevelName;
-  readonly next_level: LevelName;
+  readonly next_level?: LevelName | null;
   /** Points that are missing. */
   readonly to_next_level: number;
 }

@@ -46,6 +46,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 
     .button {
       padding: 0;
+      text-align: start;
     }
   `,
 })

@@ -15,8 +15,8 @@ import { VehicleFormComponent } from './vehicle-form.component';
     @let saved = vehicle().data;
     <corvenna-icon [name]="kind().icon" />
     <div class="grow">
-      <!-- Some of these texts are written as markup. -->
-      <h2 [innerHTML]="typeVehicle() | translate"></h2>
+      <!-- Some of these texts are written as markup. Two words are broken between them, not within one. -->
+      <h2 [innerHTML]="(typeVehicle() | translate).replace('/', '/&#x200b;')"></h2>
       @if (saved.brand || saved.model) {
         <p>{{ saved.brand }} {{ saved.model }}</p>
       }

@@ -45,12 +45,14 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   // Whoever doesn't wait for the answer isn't told that the places are gone.
   world.interruptions.push({ path: 'checkin/save', connection: 'silent', times: 1 });
   await pay(page);
-  const error = page.locator('.error-modal').getByRole('button').last();
+  await expect.poll(() => asked(world, 'checkin/save').length).toBe(1);
+  const overlay = page.locator('ion-loading');
+  await expect(overlay).toBeVisible();
   await expect(async () => {
     await pressBack(page);
-    await expect(error).toBeVisible({ timeout: 500 });
+    await expect(overlay).toHaveCount(0, { timeout: 500 });
   }).toPass();
-  await error.click();
+  await page.locator('.error-modal').getByRole('button').last().click();
   // The places are saved, but the answer is lost.
   const loseAnswer = async (route: Route) => {
     await route.fetch();

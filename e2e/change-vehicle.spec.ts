@@ -200,7 +200,8 @@ test('what the office has changed meanwhile is never overwritten', async ({ page
   await confirm(page);
   const notice = page.getByRole('dialog', { name: 'Your reservation has undergone any changes' });
   await notice.getByRole('button', { name: 'Understood' }).click();
-  await expect(field).toHaveValue('1111OFF');
+  // On the page that takes the place of this one.
+  await expect(field.last()).toHaveValue('1111OFF');
   expect(asked(world, 'crearReserva')).toHaveLength(saves);
 
   await field.fill('2222APP');

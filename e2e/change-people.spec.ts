@@ -109,6 +109,7 @@ test('a better seat is paid for, and a simpler one taken at once', async ({ page
   await seat(page, 'Butaca Calmira Original selection').check();
   await expect(confirm).toBeDisabled();
   await seat(page, 'Butaca Orbelle').check();
+  await expect(price).not.toHaveText(/^0,00/);
   const told = euros(await price.innerText());
   await confirm.click();
   await button(page, 'Back').click();

@@ -2,7 +2,7 @@ import { expect, type Page, test as base } from '@playwright/test';
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
 import type { RecordedRequest } from '../sandbox/traffic.ts';
 import type { World } from '../sandbox/world.ts';
-import { usedBefore } from './phone.ts';
+import { passing, usedBefore } from './phone.ts';
 
 interface Journey {
   /** What the phone keeps from earlier starts, by key. */
@@ -55,11 +55,7 @@ export const test = base.extend<Journey>({
  * each with its "Back", and so is an overlay that gives way to a dialog: everything waits until one is left.
  */
 async function stayOnTop(page: Page): Promise<void> {
-  const shown = '.ion-page:not(.ion-page-hidden)';
-  for (const leaving of [
-    `ion-router-outlet > ${shown} ~ ${shown}`,
-    'ion-loading[style*="pointer-events: none"]',
-  ]) {
+  for (const leaving of [passing.page, `${passing.overlay}[style*="pointer-events: none"]`]) {
     await page.addLocatorHandler(page.locator(leaving).first(), () => Promise.resolve());
   }
 }

@@ -3,7 +3,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { sampleBooking } from '../sandbox/bookings/sample-booking.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { openLink, pressBack } from './phone.ts';
+import { openLink, pressBackAtOnce } from './phone.ts';
 import { pay } from './stored-booking.ts';
 
 test.use({
@@ -49,7 +49,7 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   const overlay = page.locator('ion-loading');
   await expect(overlay).toBeVisible();
   await expect(async () => {
-    await pressBack(page);
+    await pressBackAtOnce(page);
     await expect(overlay).toHaveCount(0, { timeout: 500 });
   }).toPass();
   await page.locator('.error-modal').getByRole('button').last().click();

@@ -150,7 +150,6 @@ test.describe('a member with cards', () => {
       paymentMethod: 'VISA',
       cardNumber: '4242',
     });
-    await expect(page.locator('ion-loading')).toHaveCount(0);
     await pressBack(page);
     await expect(page).toHaveURL(cardList);
   });

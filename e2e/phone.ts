@@ -42,7 +42,20 @@ export async function enterFlightMode(page: Page, { interruptions }: World) {
   };
 }
 
-export function pressBack(page: Page): Promise<void> {
+/** What is on screen for a moment only: a page that gives way to another, and the loading overlay. */
+export const passing = {
+  page: 'ion-router-outlet > .ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)',
+  overlay: 'ion-loading',
+};
+
+/** Once nothing is passing any more, like somebody who leaves what they have seen. */
+export async function pressBack(page: Page): Promise<void> {
+  const seen = (selector: string) => !document.querySelector(selector);
+  await page.waitForFunction(seen, `${passing.page}, ${passing.overlay}`);
+  await pressBackAtOnce(page);
+}
+
+export function pressBackAtOnce(page: Page): Promise<void> {
   return page.evaluate(() => window.corvennaDevice?.pressBack?.());
 }
 

@@ -212,7 +212,11 @@ export class UtilityService {
   }
 }
 
+/** An extra that comes alone tells its price as text. */
 const onlyWith = (extra: ServiceLine, { crearReserva }: BookingRequest): BookingRequest => ({
   crearReserva,
-  serviciosAdicionales: { serviciosComercialesIda: [extra], serviciosComercialesVta: [] },
+  serviciosAdicionales: {
+    serviciosComercialesIda: [{ ...extra, precio: String(extra.precio) }],
+    serviciosComercialesVta: [],
+  },
 });

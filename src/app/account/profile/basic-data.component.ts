@@ -85,7 +85,7 @@ export class BasicDataComponent {
   }
 
   private longDay(day: string): string | null {
-    return DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'D MMMM YYYY', this.language);
+    return DateUtils.formatToFormat(day, 'YYYY-MM-DD', 'DD MMMM YYYY', this.language);
   }
 
   private countryOf(nationality: string): string {

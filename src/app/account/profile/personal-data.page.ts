@@ -81,7 +81,9 @@ export class PersonalDataPage implements ViewWillEnter {
     forkJoin({
       challenge: this.challenges.load().pipe(
         optional("the profile's challenge"),
-        map(({ all }) => all.find((one) => one.communication_id === ChallengeId.completeData)),
+        map(({ all }) =>
+          all.filter((one) => one.communication_id === ChallengeId.completeData).at(-1),
+        ),
         defaultIfEmpty(undefined),
       ),
       member: this.club.loadMember(),

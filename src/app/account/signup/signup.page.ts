@@ -91,7 +91,7 @@ export class SignupPage implements OnDestroy {
     const traveller = booking?.pasajero?.[0];
     if (!traveller) return;
     document.setValue(traveller.tipoDocPasajero ?? '');
-    documentId.setValue(traveller.DNIPasajero ?? '');
+    documentId.setValue(inCapitals(traveller.DNIPasajero ?? ''));
   }
 
   /** Only now: the way back to a confirmed booking is closed without it. */

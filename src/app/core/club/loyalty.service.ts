@@ -137,9 +137,17 @@ export class LoyaltyService {
     });
   }
 
-  /** With `dataId` 0, all that the club keeps for the member. */
-  data(request: { readonly dataId: number }): Observable<CustomerDataItem[]> {
-    return this.post(api`loyalty/user/members/data`, request, 'list', 'customerId');
+  /** With `dataId` 0, all that the club keeps for the member. This call alone takes their number as text. */
+  data({ dataId }: { readonly dataId: number }): Observable<CustomerDataItem[]> {
+    const path = api`loyalty/user/members/data`;
+    return defer(() => {
+      const { customerId, token: tokenLoyalty } = this.members.userData;
+      return this.communication.post<CustomerDataItem[]>(
+        path,
+        { tokenLoyalty, customerId, dataId },
+        'list',
+      );
+    });
   }
 
   updateMemberAddress(request: MemberUpdateRequest): Observable<LoyaltyMember> {

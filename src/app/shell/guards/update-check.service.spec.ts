@@ -31,6 +31,15 @@ describe('whether the app needs an update, asked while its first page still load
     expect(questions()).toBe(1);
   });
 
+  it('is asked once by somebody who tries to leave a page several times', async () => {
+    world.interruptions.push({ path: 'need-update', delay: 300 });
+    const firstTry = updates.needsUpdate().subscribe();
+    await expect.poll(questions).toBe(1);
+    firstTry.unsubscribe();
+    expect(await firstValueFrom(updates.needsUpdate())).toBe(true);
+    expect(questions()).toBe(1);
+  });
+
   it('is asked again when the network was lost meanwhile', async () => {
     const lost = { path: 'need-update', connection: 'lost' } as const;
     world.interruptions.push(lost);

@@ -8,6 +8,7 @@ import {
   map,
   type Observable,
   of,
+  share,
   shareReplay,
   switchMap,
   take,
@@ -32,6 +33,8 @@ export class UpdateCheckService {
   private readonly router = inject(Router);
 
   private askedAhead: Observable<boolean> = EMPTY;
+  /** Whoever presses back once more, since nothing has happened yet, waits no longer for it. */
+  private readonly asked$ = this.ask().pipe(share({ resetOnRefCountZero: false }));
 
   /** For the first page, whose code still loads meanwhile. */
   askAhead(): Observable<unknown> {
@@ -47,7 +50,7 @@ export class UpdateCheckService {
   needsUpdate(): Observable<boolean> {
     return defer(() => {
       const ahead = this.router.navigated ? EMPTY : this.askedAhead;
-      return concat(ahead, this.ask()).pipe(take(1));
+      return concat(ahead, this.asked$).pipe(take(1));
     });
   }
 

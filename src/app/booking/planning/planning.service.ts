@@ -3,20 +3,10 @@ import { TranslateService } from '@ngx-translate/core';
 import { from, map, type Observable, switchMap } from 'rxjs';
 import { AppInfo } from '../../core/device/app-info';
 import { api, CommunicationService } from '../../core/http/communication.service';
-import { whole } from '../../core/http/whole-answer';
 import { currentLanguage } from '../../core/language/current-language';
 import type { PlanningRequest } from '../search/planning-request';
 import { readAnswer } from './planning-answer';
 import type { PlanningDay } from './planning-day';
-
-const sailing = '*.travel.trayectos.*';
-const parts = [
-  ...['puertoOrigen', 'puertoDestino', 'horaSalida', 'horaLlegada'].map(
-    (part) => `${sailing}.${part}`,
-  ),
-  `${sailing}.acomodaciones.*.codAcomodacion`,
-  `${sailing}.acomodaciones.*.tarifas.*`,
-];
 
 /** Asks for the sailings, accommodations and fares of a search. */
 @Service()
@@ -37,7 +27,6 @@ export class PlanningService {
         return this.communication.post<readonly PlanningDay[]>(address, search, 'list');
       }),
       map(readAnswer),
-      whole('planificacion', parts),
     );
   }
 }

@@ -30,15 +30,20 @@ export function whole<T>(url: string, parts: readonly string[]): MonoTypeOperato
 }
 
 /** One row that says nothing doesn't hide the others. None at all isn't an empty list. */
-export function wholeRows<Row>(
+export const wholeRows = <Row>(
   url: string,
   parts: readonly string[],
-): MonoTypeOperatorFunction<readonly Row[]> {
-  return map((rows) => {
-    const readable = rows.filter((row) => isWhole(row, parts));
-    if (rows.length && !readable.length) throw unreadable(url);
-    return readable;
-  });
+): MonoTypeOperatorFunction<readonly Row[]> => map((rows) => readableRows(url, rows, parts));
+
+/** The same for a list within an answer. */
+export function readableRows<Row>(
+  url: string,
+  rows: readonly Row[],
+  parts: readonly string[],
+): readonly Row[] {
+  const readable = rows.filter((row) => isWhole(row, parts));
+  if (rows.length && !readable.length) throw unreadable(url);
+  return readable;
 }
 
 const unreadable = (url: string) => new HttpErrorResponse({ url, status: 200 });

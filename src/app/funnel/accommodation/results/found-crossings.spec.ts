@@ -1,19 +1,34 @@
-import { aSailing } from '../../../../testing/booking-samples';
+import { anOffer, aRate, aSailing } from '../../../../testing/booking-samples';
 import { readAnswer } from '../../../booking/planning/planning-answer';
 import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
 import { askedDay, hasCrossings, overnightFirst } from './found-crossings';
+
+const day = (...trayectos: unknown[]): PlanningDay => ({
+  ...{ date: '05/08/2027', price: '40', vuelta: false },
+  travel: { trayectos: trayectos as Sailing[] },
+});
 
 describe('the answer of the server', () => {
   it.each<[string, unknown, boolean]>([
     ['nothing at all', null, false],
     ['a day without crossings', [{ date: '05/08/2027', vuelta: false }], false],
-    ['a crossing without accommodations', [{ travel: { trayectos: [{ buque: 'ABR' }] } }], true],
+    ['a crossing without accommodations', [day({ ...aSailing(), acomodaciones: null })], true],
   ])('may be %s', (_what, answer, expected) => {
     const days = readAnswer(answer as PlanningDay[]);
     expect(hasCrossings(days)).toBe(expected);
     for (const { acomodaciones } of days.flatMap(({ travel }) => travel.trayectos)) {
       expect(acomodaciones).toEqual([]);
     }
+  });
+
+  it('may say too little of a crossing, or of a price, which takes nothing else away', () => {
+    const priced = aRate({ codFlexibilidad: 'F1' });
+    const offer = anOffer({ tarifas: [{ ...aRate(), importeTarifa: null! }, priced] });
+    const sailing = aSailing({ acomodaciones: [null!, offer] });
+    const [{ travel }] = readAnswer([day({ buque: 'ABR' }, sailing)]);
+    expect(travel.trayectos.map(({ buque }) => buque)).toEqual(['Halcyon Bay']);
+    expect(travel.trayectos[0].acomodaciones).toEqual([{ ...offer, tarifas: [priced] }]);
+    expect(() => readAnswer([day({ buque: 'ABR' })])).toThrow();
   });
 
   it('holds the asked day in fourth place, or last', () => {

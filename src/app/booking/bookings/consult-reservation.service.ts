@@ -7,7 +7,7 @@ import { currentLanguage } from '../../core/language/current-language';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { KeptBoardingPassesService } from '../check-in/kept-boarding-passes.service';
 import type { ConsultReservation } from './consult-reservation';
-import { isWholeBooking } from './whole-booking';
+import { readBooking } from './whole-booking';
 
 /** Asks for stored bookings. To change one, open it in the change session. */
 @Service()
@@ -34,8 +34,9 @@ export class ConsultReservationService {
     const idioma = currentLanguage(this.translate);
     const query = { localizador, idioma, calcularPrecioSinExtras };
     return this.communication.get<unknown>(api`consultarReservas`, query).pipe(
-      map((booking) => {
-        if (isWholeBooking(booking)) return booking;
+      map((record) => {
+        const booking = readBooking(record);
+        if (booking) return booking;
         // Fails like any other request whose answer is of no use.
         throw new HttpErrorResponse({ url: 'consultarReservas', status: 200 });
       }),

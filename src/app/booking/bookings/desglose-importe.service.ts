@@ -5,6 +5,7 @@ import { whole } from '../../core/http/whole-answer';
 import type { PriceBreakdown } from './price-breakdown';
 
 const lists = ['pasajeros', 'serviciosAdicionales', 'vehiculos'];
+const parts = ['importeTotalReserva', 'cargos.*', ...lists.map((list) => `ida.${list}.*`)];
 
 @Service()
 export class DesgloseImporteService {
@@ -13,6 +14,6 @@ export class DesgloseImporteService {
   getDesgloseReservation(localizador: string): Observable<PriceBreakdown> {
     return this.communication
       .get<PriceBreakdown>(api`desgloseImporte`, { localizador })
-      .pipe(whole('desgloseImporte', ['cargos.*', ...lists.map((list) => `ida.${list}.*`)]));
+      .pipe(whole('desgloseImporte', parts));
   }
 }

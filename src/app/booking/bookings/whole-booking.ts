@@ -17,6 +17,8 @@ const parts = [
   'identidad',
   'plazas',
   'pasajero.0',
+  'pasajero.*.tarjetaEmbarque',
+  'pasajero.*.qr',
   'titular',
   'condiciones.flexibilidad.codigoFlexibilidad',
   'condiciones.tarifa',
@@ -29,7 +31,22 @@ const parts = [
   'pago',
 ];
 
-/** Half a booking must neither be shown nor, later, be saved. */
-export function isWholeBooking(record: unknown): record is ConsultReservation {
-  return isWhole(record, parts);
+/** Undefined for half a booking, which must neither be shown nor, later, be saved. */
+export const readBooking = (record: unknown): ConsultReservation | undefined =>
+  isWhole(record, parts) ? (withTexts(record) as ConsultReservation) : undefined;
+
+/** Null tells something of these: no boarding pass is given out yet, nothing has changed. */
+const mayBeNull = ['tarjetaEmbarque', 'tarjetasEmbarque', 'qr', 'reprogramacion'];
+
+/** A text that there is none of comes as an empty one, or as null. */
+function withTexts(value: unknown): unknown {
+  if (value === null) return '';
+  if (Array.isArray(value)) return value.filter((one) => one !== null).map(withTexts);
+  if (typeof value !== 'object') return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [
+      name,
+      mayBeNull.includes(name) ? field : withTexts(field),
+    ]),
+  );
 }

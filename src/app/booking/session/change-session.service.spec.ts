@@ -94,6 +94,17 @@ describe('a stored booking', () => {
     expect((await payload()).crearReserva.seguro).toBe(false);
   });
 
+  it('may have nothing in place of an empty text', async () => {
+    const booking = aStoredBooking({ vehicles: 'T1' });
+    const withNulls = JSON.stringify(booking, (_name, value) => (value === '' ? null : value));
+    const sent = async (body: unknown) => {
+      world.interruptions.push({ path: 'consultarReservas', body, times: 1 });
+      await open(booking.reserva.localizadorReserva);
+      return payload();
+    };
+    expect(await sent(JSON.parse(withNulls))).toEqual(await sent(booking));
+  });
+
   it('is the one asked for last, whichever answer comes last', async () => {
     const [first, second] = [aTrip(), aTrip()];
     world.interruptions.push({ path: 'consultarReservas', delay: 100, times: 1 });

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Subscription } from 'rxjs';
-import { isWholeBooking } from '../../booking/bookings/whole-booking';
+import { readBooking } from '../../booking/bookings/whole-booking';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { textControl } from '../../core/utilities/form-utils';
@@ -60,11 +60,12 @@ export class NewReservationsPage {
       .during(this.reservations.getReservation(localizador, dni.trim()))
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe({
-        next: (booking) => {
+        next: (found) => {
           this.error.set('');
-          if (booking.EUROD) {
+          const booking = readBooking(found);
+          if (found.EUROD) {
             this.modals.show('white', { childComponent: ErrorEurodComponent });
-          } else if (isWholeBooking(booking)) {
+          } else if (booking) {
             this.attached.setDataReservationPersistence(booking);
             void this.navigation.navigateBack('/tabs/bookings');
           } else {

@@ -48,8 +48,8 @@ export class HubRoad implements PaymentRoad {
     );
     const cards = paymentTypesResponse?.paymentTypes.find(({ name }) => name === 'EcomBankCard');
     const page = type === 'V3' ? url : cards?.url;
-    // Without a page nobody can pay: better to know before it is opened.
-    if (!page) throw new Error('The payment hub has given no page');
+    // Without a page nobody can pay, nor know whether it was: better now than once it is opened.
+    if (!page || !transactionId) throw new Error('The payment hub has given no page');
     return this.find(payment, { transactionId, type, page });
   }
 

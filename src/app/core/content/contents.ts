@@ -15,7 +15,7 @@ export interface HomeSlide {
   /** Text of the link to `url`. */
   readonly textoBoton: string;
   readonly url: string;
-  readonly imagenURL: string;
+  readonly imagenURL?: string;
 }
 
 /** Why a visitor should join the club. */

@@ -174,7 +174,8 @@ export class LiferayService {
   }
 
   /** Null when the picture cannot be had. */
-  toDataURLFromFileReader(url: string): Observable<string | null> {
+  toDataURLFromFileReader(url: string | undefined): Observable<string | null> {
+    if (!url) return of(null);
     return this.communication.get<Blob>(url, undefined, 'blob').pipe(
       switchMap(dataUrlOf),
       catchError(() => of(null)),

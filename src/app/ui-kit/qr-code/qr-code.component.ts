@@ -4,18 +4,20 @@ import { create, type QRCodeErrorCorrectionLevel } from 'qrcode';
 /** Modules of white that a scanner needs around the code. */
 const MARGIN = 2;
 
-/** Drawn as a shape: sharp at every size. */
+/** Drawn as a shape: sharp at every size. Nothing is drawn for a pass without a code. */
 @Component({
   selector: 'app-qr-code',
   template: `
-    <svg
-      role="img"
-      shape-rendering="crispEdges"
-      [attr.aria-label]="label()"
-      [attr.viewBox]="viewBox()"
-    >
-      <path [attr.d]="squares()" />
-    </svg>
+    @if (text()) {
+      <svg
+        role="img"
+        shape-rendering="crispEdges"
+        [attr.aria-label]="label()"
+        [attr.viewBox]="viewBox()"
+      >
+        <path [attr.d]="squares()" />
+      </svg>
+    }
   `,
   styles: `
     :host {

@@ -1,4 +1,5 @@
 import { isWhole } from '../../core/http/whole-answer';
+import { withoutGaps } from '../../core/http/without-gaps';
 import type { ConsultReservation } from './consult-reservation';
 
 const legParts = (leg: string, direction: string) =>
@@ -31,22 +32,14 @@ const parts = [
   'pago',
 ];
 
-/** Undefined for half a booking, which must neither be shown nor, later, be saved. */
+/** Null tells something of these: no boarding pass is given out yet, nothing was moved. */
+const mayBeNull = ['ida', 'vuelta', 'tarjetasEmbarque', 'qr', 'reprogramacion'];
+
+/**
+ * Undefined for half a booking, which must neither be shown nor, later, be saved. A text that there is
+ * none of comes as an empty one, or as null.
+ */
 export const readBooking = (record: unknown): ConsultReservation | undefined =>
-  isWhole(record, parts) ? (withTexts(record) as ConsultReservation) : undefined;
-
-/** Null tells something of these: no boarding pass is given out yet, nothing has changed. */
-const mayBeNull = ['tarjetaEmbarque', 'tarjetasEmbarque', 'qr', 'reprogramacion'];
-
-/** A text that there is none of comes as an empty one, or as null. */
-function withTexts(value: unknown): unknown {
-  if (value === null) return '';
-  if (Array.isArray(value)) return value.filter((one) => one !== null).map(withTexts);
-  if (typeof value !== 'object') return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([name, field]) => [
-      name,
-      mayBeNull.includes(name) ? field : withTexts(field),
-    ]),
-  );
-}
+  isWhole(record, parts)
+    ? withoutGaps(record as ConsultReservation, (name) => (mayBeNull.includes(name) ? null : ''))
+    : undefined;

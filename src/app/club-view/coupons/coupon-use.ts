@@ -28,7 +28,7 @@ export function useOf(coupon: AssignedCoupon, trees: ShopTrees): CouponUse {
   return {
     qrCode:
       what_type_code === CouponCodeType.qr
-        ? digital_codes?.at(-1)?.codes.code || undefined
+        ? digital_codes?.at(-1)?.codes?.code || undefined
         : undefined,
     codes: isReadable ? digital_codes : [],
     isMailed: isMailed && hasCode,

@@ -84,7 +84,7 @@ export class ModalDetailExchangeComponent extends ModalBase<null> {
   protected readonly picture = computed(() => pictureOf(this.info()));
   protected readonly brand = computed(() => {
     const { treeIdCorvenna, treeIdPartner } = this.trees;
-    const [tree] = this.product().classification;
+    const tree = this.product().classification?.[0];
     if (tree === treeIdCorvenna) return 'SHOP.SEGMENTS.SEGMENT_2';
     return tree === treeIdPartner ? 'SHOP.SEGMENTS.SEGMENT_3' : '';
   });

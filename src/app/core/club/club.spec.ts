@@ -60,7 +60,10 @@ it.each<[string, (club: LoyaltyService) => Observable<readonly unknown[]>]>([
   const answer$ = ask(TestBed.inject(LoyaltyService));
   const told = await firstValueFrom(answer$);
   expect(told).not.toEqual([]);
-  sandbox.world.interruptions.push({ path, body: [{}, ...told] });
+  const withGaps = JSON.stringify(told, (_name, value: unknown) =>
+    Array.isArray(value) ? [null, ...(value as unknown[])] : value,
+  );
+  sandbox.world.interruptions.push({ path, body: [{}, ...JSON.parse(withGaps)] });
   expect(await firstValueFrom(answer$)).toEqual(told);
 });
 

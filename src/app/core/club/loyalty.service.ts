@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { defer, finalize, type Observable, Subject } from 'rxjs';
+import { defer, finalize, map, type Observable, Subject } from 'rxjs';
 import { LoyaltyConstant } from './club-codes';
 import {
   type AnswerType,
@@ -8,6 +8,7 @@ import {
   type Query,
 } from '../http/communication.service';
 import { whole, wholeRows } from '../http/whole-answer';
+import { withoutGaps } from '../http/without-gaps';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { type CommunicationQuery, EVERYTHING, type LoyaltyCommunication } from './communication';
 import type { CustomerDataChange, CustomerDataItem } from './customer-data';
@@ -168,7 +169,7 @@ export class LoyaltyService {
     return this.post(address, request, answerType).pipe(finalize(() => this.moves.next()));
   }
 
-  /** Without those that lack a part on which their readers rely. */
+  /** Without those that lack a part on which their readers rely, nor empty ones in their own lists. */
   private rows<Row>(
     address: Address,
     parts: readonly string[],
@@ -177,6 +178,7 @@ export class LoyaltyService {
   ): Observable<readonly Row[]> {
     return this.post<readonly Row[]>(address, request, 'list', name).pipe(
       wholeRows(address.path, parts),
+      map((rows) => withoutGaps(rows, () => null)),
     );
   }
 

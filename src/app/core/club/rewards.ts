@@ -31,7 +31,7 @@ export interface AssignedCoupon {
 }
 
 export interface DigitalCode {
-  readonly codes: { readonly code: string; readonly pin: string };
+  readonly codes: { readonly code: string; readonly pin: string } | null;
   readonly dates?: {
     readonly start_time: string;
     readonly end_time: string;
@@ -43,7 +43,7 @@ export interface DigitalCode {
 export interface RewardProduct {
   readonly what_cd: string;
   readonly what_id: number;
-  readonly classification: readonly number[];
+  readonly classification: readonly number[] | null;
   readonly jwhat: {
     readonly treeId: number;
     /** Missing for what isn't to be listed. */

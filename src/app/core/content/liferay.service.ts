@@ -18,6 +18,7 @@ import type { ContentPaths } from '../configuration/app-configuration';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { NetworkService } from '../device/network.service';
 import { type AnswerType, CommunicationService, type Query } from '../http/communication.service';
+import { withoutGaps } from '../http/without-gaps';
 import { currentLanguage } from '../language/current-language';
 import { dataUrlOf } from '../utilities/data-url';
 import { filled } from '../utilities/filled';
@@ -35,7 +36,6 @@ import type {
   PracticalInformation,
   ShipSheet,
 } from './contents';
-import { withoutGaps } from './without-gaps';
 
 type Products = readonly AccommodationProductContent[];
 
@@ -213,7 +213,7 @@ export class LiferayService {
   ): Observable<T> {
     return this.communication
       .get<T>(address, query, answerType, { ...headers, ...this.language })
-      .pipe(map(withoutGaps));
+      .pipe(map((content) => withoutGaps(content)));
   }
 
   private addressOf(path: string): string {

@@ -60,7 +60,7 @@ export function sampleBooking(now: Date, order: BookingOrder & { locator: string
   const paid = order.pending === 'all' ? 0 : sum([amountOf(trip), -(order.pending ?? 0)]);
   return {
     locator: order.locator,
-    madeOn: order.madeOn ?? addDays(trip.legs[0].ticket.crossing.day, -20),
+    madeOn: order.madeOn ?? addDays(trip.legs[0].ticket.crossing.day, -60),
     memberId: order.memberId ?? null,
     agency: order.agency ?? '',
     trip,

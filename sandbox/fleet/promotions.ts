@@ -28,7 +28,7 @@ const promotionCodes: readonly PromotionCode[] = [
     key: 'PRM02INVIERNO',
     codTarifa: 'INV',
     conditions:
-      'Código de invierno - Viajes del 7 de enero al 15 de marzo.•Mínimo dos adultos.•Solo ida y vuelta',
+      'Código de invierno - Viajes del 7 de enero al 15 de marzo de 2026.•Mínimo dos adultos.•Solo ida y vuelta',
     state: 'expired',
   },
   {

@@ -38,7 +38,7 @@ describe('a typed promotion code', () => {
     expect(promoCode).toBe('PRM02INVIERNO');
     expect(refusal?.conditions.split('<br>').map((line) => line.trim())).toEqual([
       'Código de invierno',
-      'Viajes del 7 de enero al 15 de marzo.',
+      'Viajes del 7 de enero al 15 de marzo de 2026.',
       '• Mínimo dos adultos.',
       '• Solo ida y vuelta',
     ]);

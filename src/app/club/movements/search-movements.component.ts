@@ -47,8 +47,10 @@ type Kind = (typeof kinds)[number];
         </div>
       </section>
       <!-- Another kind begins with an empty form. -->
-      @for (one of [kind()]; track one) {
-        <app-search-movement-form (searched)="showMovements($event)" />
+      @for (one of kinds; track one) {
+        @if (one === kind()) {
+          <app-search-movement-form (searched)="showMovements($event)" />
+        }
       }
       <button actions class="button" form="movement-period" [disabled]="!form()?.days()">
         {{ texts + 'FORM.SEARCH' | translate }}

@@ -9,6 +9,7 @@ import {
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { DeviceService } from '../device/device.service';
+import { loggable } from '../errors/loggable';
 import { MonitoringConfigService } from '../start/monitoring-config.service';
 import { ConsentService } from './consent.service';
 import { MonitoringKit } from './monitoring-kit';
@@ -62,7 +63,7 @@ export class MonitoringService {
 
 function withoutTroublingTraveller<T>(): MonoTypeOperatorFunction<T> {
   return catchError((error: unknown) => {
-    console.warn('The app is not monitored', error instanceof Error ? error.message : '');
+    console.warn('The app is not monitored', loggable(error));
     return EMPTY;
   });
 }

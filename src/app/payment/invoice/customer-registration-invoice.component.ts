@@ -35,11 +35,13 @@ import { CustomerRegistrationSuccessComponent } from './customer-registration-su
           }
         </div>
         <!-- What was typed for one kind is of no use for the other. -->
-        @for (kind of [typeCustomer()]; track kind) {
-          <app-customer-data-invoice
-            [isCompany]="kind === 'company'"
-            (resultEventEmit)="email.set($event)"
-          />
+        @for (tab of tabs; track tab.kind) {
+          @if (tab.kind === typeCustomer()) {
+            <app-customer-data-invoice
+              [isCompany]="tab.kind === 'company'"
+              (resultEventEmit)="email.set($event)"
+            />
+          }
         }
       }
     </corvenna-dialog>

@@ -85,6 +85,8 @@ export class SlidesComponent {
       sight.observe(frame);
       destroyRef.onDestroy(() => {
         sight.disconnect();
+        // One that goes round and round turns back to its first slide as it goes.
+        swiper.off('slideChange');
         swiper.destroy();
       });
     };

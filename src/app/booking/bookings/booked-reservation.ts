@@ -212,17 +212,18 @@ function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly Che
   const { vehiculo, remolque } = vehiculos;
   const codeVehicle = vehiculo.tipoVeh.trim();
   const typeName = vehicleTypeName(codeVehicle);
-  const description = vehiculo.descripcionVeh.replace('|', ' ').trim();
+  const nameOf = (description: string) => description.replace('|', ' ').trim();
   const count = Number(vehiculo.numVehiculos);
   const registrations = count > 1 ? vehiculo.matriculaVeh.split(',') : [vehiculo.matriculaVeh];
   // Bicycles have none.
   return Array.from({ length: count }, (_, index) => ({
     vehicleRegistration: registrations.at(index)?.trim() ?? '',
     trailerRegistration: remolque.matriculaRem.trim(),
-    trailerBrand: remolque.descripcionRem.split('|')[0],
+    // Make and model in one, as travellers name it.
+    trailerBrand: nameOf(remolque.descripcionRem),
     typeVehicle: {
       codeVehicle,
-      nameVehicle: description || (typeName ? translate(typeName) : null),
+      nameVehicle: nameOf(vehiculo.descripcionVeh) || (typeName ? translate(typeName) : null),
     },
   }));
 }

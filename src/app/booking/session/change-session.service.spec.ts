@@ -86,6 +86,15 @@ describe('a stored booking', () => {
     }
   });
 
+  it('keeps the model of a trailer that was booked elsewhere', async () => {
+    const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1 R3' });
+    const [car, trailer] = booking.trip.vehicles;
+    booking.trip = { ...booking.trip, vehicles: [car, { ...trailer, model: 'ALU 35' }] };
+    await open(booking.locator);
+    expect(await send()).toBe(true);
+    expect(booking.trip.vehicles[1].make).toBe('COMANCHE ALU 35');
+  });
+
   it('is not insured by a change where the company writes its "no" as text', async () => {
     const { condiciones, ...booking } = aStoredBooking();
     const body = { ...booking, condiciones: { ...condiciones, seguro: 'false' } };

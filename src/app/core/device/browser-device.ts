@@ -7,7 +7,7 @@ import type { Coordinates } from './geolocation';
  * The phone that a plain browser plays. The console and journeys reach it as `corvennaDevice`:
  *
  *     corvennaDevice.online = false              // the connection is lost
- *     corvennaDevice.openLink('corvenna://trayecto/PMI-IBZ')
+ *     corvennaDevice.openLink('corvenna://trayecto/DEN-IBZ')
  *     corvennaDevice.pressBack()                 // the phone's back key
  *
  * What has to hold from the first moment is put there before the app starts:

@@ -58,7 +58,8 @@ test('another kind of trip asks for its days anew', async ({ page, world }) => {
   const search = page.getByRole('button', { name: 'Search', exact: true });
   await expect(search).toBeEnabled();
 
-  await page.getByRole('button', { name: 'Kind of trip' }).press('Enter');
+  // The second tap of a double tap doesn't close the list that the first one opens.
+  await page.locator('corvenna-trip-resume ion-select').dblclick({ delay: 80 });
   await expect(page.getByRole('radio', { name: 'Open return' })).toBeVisible();
   await expect(page.locator('#cancel')).toHaveText('Cancel'); // as the company's tools find it
   await page.getByRole('radio', { name: 'One way' }).click();

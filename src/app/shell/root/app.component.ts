@@ -7,7 +7,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
-import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
+import { ignoreHastyTaps, outliveHastyTaps } from '../../core/utilities/hasty-taps';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
@@ -69,6 +69,7 @@ export class AppComponent {
     inject(Router)
       .events.pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe(() => ignoreHastyTaps(nativeElement));
+    outliveHastyTaps();
     inject(BackKeyService); // answers from now on, also where no page has a header
   }
 

@@ -91,16 +91,24 @@ describe('what a member keeps', () => {
     expect(item.data).toMatchObject({ firstname: 'JO', surname1: '', docId: '' });
   });
 
-  it('is there once when the answer was lost and it is added again', async () => {
-    const data = { firstname: 'LI', resident: 6, large_family: false, province: null };
-    const saved = TestBed.inject(SavedDataService);
-    const add = () => firstValueFrom(saved.add(CustomerDataForm.companion, data));
+  it.each<[string, (saved: SavedDataService) => Observable<unknown>]>([
+    [
+      'a companion',
+      (saved) => {
+        const data = { firstname: 'LI', resident: 6, large_family: false, province: null };
+        return saved.add(CustomerDataForm.companion, data);
+      },
+    ],
+    ['a first favourite route', (saved) => saved.saveFavouriteRoute(change.data)],
+  ])('holds %s once when the answer was lost and it is saved again', async (_what, save) => {
+    const { savedItems } = sandbox.world.club;
+    savedItems.length = 0;
+    const again = () => firstValueFrom(save(TestBed.inject(SavedDataService)));
     const lostAnswer = { isCarriedOut: true, status: 504, times: 1 } as const;
     sandbox.world.interruptions.push({ path: 'dataall', ...lostAnswer });
-    await expect(add()).rejects.toThrow();
-    await add();
-    const { savedItems } = sandbox.world.club;
-    expect(savedItems.filter((item) => item.data['firstname'] === 'LI')).toHaveLength(1);
+    await expect(again()).rejects.toThrow();
+    await again();
+    expect(savedItems).toHaveLength(1);
   });
 
   it('is not saved when the club says anything but yes', async () => {

@@ -58,29 +58,33 @@ export class SavedDataService {
 
   /** In place of the one before. */
   saveFavouriteRoute(route: FavouriteJourney): Observable<unknown> {
-    const before = itemsOf(this.last() ?? [], CustomerDataForm.favouriteJourney).at(-1);
-    return this.save([
+    return this.saveOnTop((items) => [
       {
         data: route,
         form_sd: CustomerDataForm.favouriteJourney,
         method: CustomerDataMethod.put,
-        customer_data_id: before?.dataId,
+        customer_data_id: itemsOf(items, CustomerDataForm.favouriteJourney).at(-1)?.dataId,
       },
     ]);
   }
 
-  /**
-   * Adds an item, and that once: of an earlier try only the answer may have been lost. Whoever has changed
-   * something since then tells what was `tried`.
-   */
+  /** Adds an item. Whoever has changed something since an earlier try tells what was `tried`. */
   add(form_sd: string, data: object, tried = data): Observable<unknown> {
-    return this.load().pipe(
-      map((items) => items.find((item) => item.formSd === form_sd && isStored(tried, item))),
-      switchMap((item) => {
-        const method = item ? CustomerDataMethod.put : CustomerDataMethod.post;
-        return this.save([{ data, form_sd, method, customer_data_id: item?.dataId }]);
-      }),
-    );
+    return this.saveOnTop((items) => {
+      const item = items.find((one) => one.formSd === form_sd && isStored(tried, one));
+      const method = item ? CustomerDataMethod.put : CustomerDataMethod.post;
+      return [{ data, form_sd, method, customer_data_id: item?.dataId }];
+    });
+  }
+
+  /**
+   * Saves what follows from the items that the club holds now, so that nothing is there twice: of an earlier
+   * try only the answer may have been lost.
+   */
+  saveOnTop(
+    changesOf: (items: readonly CustomerDataItem[]) => CustomerDataChange,
+  ): Observable<unknown> {
+    return this.load().pipe(switchMap((items) => this.save(changesOf(items))));
   }
 
   /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */

@@ -91,12 +91,11 @@ export class TravelPreferencesModalComponent extends ModalBase<void> implements 
   /** One after the other: a failure of either is told, and a second try sends both. */
   protected save(): void {
     const preferences = this.form.getRawValue();
-    const changes = preferenceChanges(preferences, this.savedData.items() ?? []);
     const language = Number(preferences.language);
     this.loading
       .during(
         this.savedData
-          .save(changes)
+          .saveOnTop((items) => preferenceChanges(preferences, items))
           .pipe(switchMap(() => this.member.updateMember({ language }, 'first'))),
       )
       .subscribe(() => this.close());

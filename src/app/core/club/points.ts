@@ -4,7 +4,7 @@ import type { ClubTexts } from './texts.ts';
 export interface MemberBalance {
   readonly available: number;
   /** Earned, but not yet to be spent. */
-  readonly blocked: number;
+  readonly blocked: number | null;
   readonly expired: number;
   readonly spend: number;
   readonly earn: number;

@@ -12,7 +12,7 @@ import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-i
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { delay, first, from, switchMap } from 'rxjs';
+import { delay, filter, from, switchMap, take } from 'rxjs';
 import { ScreenLight } from '../../core/device/screen-light';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -165,7 +165,9 @@ export class CardQrPage {
     inject(PushNotificationService).setQuaylineData({ quayline: 'si', documento });
     toObservable(this.lists)
       .pipe(
-        first((lists) => lists !== undefined),
+        // None if the member leaves before they are there.
+        filter((lists) => lists !== undefined),
+        take(1),
         delay(TO_DRAW),
         switchMap(() => from(this.unpaid.run()).pipe(optional('the check for unpaid trips'))),
         takeUntilDestroyed(),

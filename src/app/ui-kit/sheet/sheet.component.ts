@@ -1,4 +1,12 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -18,6 +26,15 @@ export class SheetComponent {
   readonly height = input(0.75);
   /** The traveller has closed the sheet: `isOpen` is to follow. */
   readonly closed = output<void>();
+
+  private readonly modal = viewChild(IonModal);
+
+  constructor() {
+    // Its page may be left while it comes up: it would stay over the next one, empty.
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isOpen()) void this.modal()?.dismiss();
+    });
+  }
 
   /** With a keyboard below, part of the screen is too little for a field and what follows it. */
   protected makeRoom(modal: IonModal, { target }: Event): void {

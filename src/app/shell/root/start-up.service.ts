@@ -42,7 +42,7 @@ import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FirstPage } from './first-page';
-import { OverlayNamesService } from './overlay-names.service';
+import { KitOverlaysService } from './kit-overlays.service';
 import { PageFocusService } from './page-focus.service';
 import { UpdateCheckService } from '../guards/update-check.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../guards/version-modal.component';
@@ -74,7 +74,7 @@ export class StartUpService {
   private readonly updates = inject(UpdateCheckService);
   private readonly modals = inject(ModalService);
   private readonly pageFocus = inject(PageFocusService);
-  private readonly overlayNames = inject(OverlayNamesService);
+  private readonly kitOverlays = inject(KitOverlaysService);
   private readonly router = inject(Router);
   private readonly errors = inject(ErrorHandler);
   private readonly popMessage = inject(PopMessageService);
@@ -104,7 +104,7 @@ export class StartUpService {
     this.translate.use(chosenLanguage());
     if (!this.configuration.didFinishLoad()) return;
     this.run(() => this.pageFocus.follow());
-    this.run(() => this.overlayNames.follow());
+    this.run(() => this.kitOverlays.follow());
     this.run(() => this.askForConsent());
     this.run(() => this.monitoring.startMonitoring());
     this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app.ts';
-import { chooseSeat, chooseSeats, leg, modify, onwards, seat } from './crossings.ts';
+import { asked, expect, test } from './app.ts';
+import { chooseSeat, chooseSeats, crossing, leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { pressBack, pressHastily } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
+import { pay } from './stored-booking.ts';
 import {
   choose,
   fillContact,
@@ -20,6 +21,21 @@ test.use({ today: new Date('2027-05-10T09:00:00Z') });
 /** The page before has a total too, and is seen until it has moved away. */
 const total = (page: Page) => page.locator('app-reservations corvenna-total-next');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function liveInPalma(page: Page, count = 1): Promise<void> {
+  await page.getByRole('checkbox', { name: /residents of the Balearic/ }).click();
+  for (let index = 0; index < count; index++) {
+    await choose(page, `#location${index}`, 'Palma');
+    await choose(page, `#support-document${index}`, 'Senador o Diputado');
+  }
+}
+
+async function backToCrossings(page: Page): Promise<void> {
+  await pressBack(page);
+  await expect(page).toHaveURL('/improve-experience');
+  await pressBack(page);
+  await expect(page).toHaveURL('/accommodations');
+}
 
 test('passengers, pet and vehicle are asked for one after the other', async ({ page }) => {
   const trip = 'adultos/2/babys/1/mascotasPequenas/1/vehicle/T1';
@@ -179,9 +195,7 @@ test('residents have their trip priced anew, and prove where they live', async (
 
 test('an authorised parking card makes a vehicle cheaper', async ({ page, world }) => {
   await toCheckout(page, 'PAL-IBZ/ida/18052027/adultos/1/vehicle/T1');
-  await page.getByRole('checkbox', { name: /residents of the Balearic/ }).click();
-  await choose(page, '#location0', 'Palma');
-  await choose(page, '#support-document0', 'Senador o Diputado');
+  await liveInPalma(page);
   await page.getByRole('checkbox', { name: /special assistance/ }).click();
   await choose(page, '#special-assistance-type0', 'Disabled wheelchair user');
   await page.locator('#affiliation-number0').fill('07/1234');
@@ -204,15 +218,52 @@ test('an authorised parking card makes a vehicle cheaper', async ({ page, world 
   await page.locator('#save-vehicle').click();
   await expect(total(page)).not.toContainText(before);
   const withCard = await total(page).innerText();
-  await pressBack(page);
-  await expect(page).toHaveURL('/improve-experience');
-  await pressBack(page);
-  await expect(page).toHaveURL('/accommodations');
+  await backToCrossings(page);
   await modify(page).first().click();
   await chooseSeat(page, leg(page, 'Outward'));
   await onwards(page).click();
   await page.locator('corvenna-improve-experience #next-extras').click();
   await expect(total(page)).toHaveText(withCard, { useInnerText: true });
+});
+
+test('residents tell nothing more of a discount that they have given up', async ({
+  page,
+  world,
+}) => {
+  await toCheckout(page, 'BAR-PAL/ida/17052027/bonus/1');
+  await liveInPalma(page);
+  await page.locator('#large-family0').fill('0712345');
+  await savePassengers(page);
+
+  await backToCrossings(page);
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('button', { name: /^Passengers and bonuses/ }).click();
+  await page.locator('#bonus').click();
+  await page.getByText('No rebate').click();
+  await page.locator('#confirm').click();
+  await page.locator('#search').click();
+  await chooseSeat(page, leg(page, 'Outward'));
+  await onwards(page).click();
+  await page.locator('corvenna-improve-experience #next-extras').click();
+  await pay(page);
+  await expect(page).toHaveURL('/confirmation');
+  expect(JSON.stringify(asked(world, 'crearReserva')[0].body)).not.toContain('0712345');
+});
+
+test('a couple of residents gets no bed in a cabin for men afterwards', async ({ page }) => {
+  await toCheckout(page, 'BAR-PAL/ida/17052027/adultos/2');
+  await liveInPalma(page, 2);
+  await savePassengers(page, 2);
+
+  await backToCrossings(page);
+  await modify(page).first().click();
+  const night = crossing(leg(page, 'Outward'), '22:30');
+  await night.getByRole('button', { name: /^Cabin/ }).click();
+  await page.getByRole('button', { name: 'I want this one' }).first().click();
+  await onwards(page).click();
+  await leaveExtras(page);
+  await page.locator('#save-continue').click();
+  await expect(page.getByText('Passengers of different sexes are not permitted')).toBeVisible();
 });
 
 test.describe('a member', () => {

@@ -29,7 +29,7 @@ export function checkoutPassenger(
     home: values.home,
     location: isResident ? values.location : undefined,
     supportingDocument: isResident ? values.supportingDocument : undefined,
-    largeFamilyTitle: values.largeFamilyTitle,
+    largeFamilyTitle: trip.isLargeFamily ? values.largeFamilyTitle.trim() : '',
     isSpecialAssistance: values.isSpecialAssistance,
     specialAssistance: values.specialAssistance,
     specialAssitancesPregnant: values.specialAssitancesPregnant,

@@ -136,9 +136,9 @@ export class PassengerDataComponent implements OnInit {
 
   ngOnInit(): void {
     // Whoever isn't a resident any more has to look at the forms again.
-    if (!this.forms.isComplete() || this.trip().residence === DiscountOptionCode.none) return;
-    this.isSaved.set(true);
-    this.isPassangersReady.emit({ status: true });
+    const isResident = this.trip().residence !== DiscountOptionCode.none;
+    // Saved anew: another search may ask for less, and other beds may not take them all.
+    if (isResident && this.forms.isComplete() && !this.mixesSharedCabin()) this.finishSubmit();
   }
 
   protected updatePassengers(): void {

@@ -22,13 +22,15 @@ const catalogue = [
   aRoute('Huelva', 'Tenerife'),
   aRoute('Huelva', 'Tenerife', { entity: 'DZD', veldrun: 'si' }),
   aRoute('Algeciras', 'Tánger-Med-Port', { codigoDestino: 'NTA' }),
+  aRoute('Eivissa', 'Palma', { puertoOrigen: 'IBZ', codigoDestino: 'NMA' }),
   aRoute('Palma', 'Nador', { codigoOrigen: 'PAL', codigoDestino: 'NAD' }),
 ];
 
 describe('the search for a route', () => {
   it.each([
     ['almeria', 'origen', ['Almería - Melilla']],
-    ['IBÍZA ', 'origen', ['Ibiza - Formentera']],
+    ['IBÍZA ', 'origen', ['Ibiza - Formentera', 'Eivissa - Palma']],
+    ['mallorca', 'destino', ['Eivissa - Palma']],
     ['tera', 'destino', ['Ibiza - Formentera']],
     ['tanger med', 'destino', ['Algeciras - Tánger Med-Port']],
     ['tene', 'destino', ['Huelva - Tenerife']],
@@ -39,7 +41,7 @@ describe('the search for a route', () => {
   });
 
   it('finds everything by blanks, each route once', () => {
-    expect(findRoutes(listRoutes(catalogue), '   ', 'origen')).toHaveLength(5);
+    expect(findRoutes(listRoutes(catalogue), '   ', 'origen')).toHaveLength(6);
   });
 
   it('knows the routes of the partner operator by their twins', () => {

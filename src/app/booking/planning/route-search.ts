@@ -1,10 +1,10 @@
-import { PortCode, RouteEntity } from '../codes/port-codes';
+import { PortCode, PortDirectory, RouteEntity } from '../codes/port-codes';
 import type { RouteEntry } from './route-entry';
 import { StringUtils } from '../../core/utilities/string-utils';
 
 type RouteEnd = 'origen' | 'destino';
 
-/** A route with the names of its ends as they are compared. */
+/** A route with all names of its ends as they are compared. */
 interface ListedRoute {
   readonly route: RouteEntry;
   readonly plain: Readonly<Record<RouteEnd, string>>;
@@ -17,8 +17,8 @@ export function listRoutes(catalogue: readonly RouteEntry[]): readonly ListedRou
     if (entry.entity !== RouteEntity.generic) continue;
     const route = withReadableNames(entry);
     const plain = {
-      origen: StringUtils.toPlain(route.origen),
-      destino: StringUtils.toPlain(route.destino),
+      origen: plainNames(route.origen, route.codigoOrigen, route.puertoOrigen),
+      destino: plainNames(route.destino, route.codigoDestino, route.puertoDestino),
     };
     // The catalogue lists some routes twice.
     const key = JSON.stringify(entry);
@@ -60,6 +60,10 @@ export function findRoutes(
     .filter(({ route, plain }) => !wanted || (plain[end].includes(wanted) && !isUnsold(route)))
     .map(({ route }) => route);
 }
+
+/** "Eivissa" is looked for as "Ibiza" too, and Palma as "Mallorca". */
+const plainNames = (name: string, ...codes: readonly string[]) =>
+  [name, ...codes.map((code) => PortDirectory[code] ?? '')].map(StringUtils.toPlain).join('\n');
 
 const isUnsold = ({ codigoOrigen, codigoDestino }: RouteEntry) =>
   [codigoOrigen, codigoDestino].sort().join() === [PortCode.nador, PortCode.palma].join();

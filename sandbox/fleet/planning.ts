@@ -25,8 +25,6 @@ import {
 interface Question extends Leg {
   readonly party: Party;
   readonly promotion: Promotion | undefined;
-  /** Offers are for new bookings: a change is quoted the normal fares. */
-  readonly isChange: boolean;
   readonly language: string;
 }
 
@@ -51,10 +49,9 @@ export function planningFor(
   const days = range || lineBetween(from, to)?.showsWeek ? 2 * DAYS_BEFORE + 1 : 1;
   const code = promotionCodeOf(search);
   const promotion = findPromotion(code);
-  const isChange = !!search.codFlexibilidad;
   // The pets of a stored booking are extras already, which its fares don't hold a second time.
-  const party = { ...partyOf(search), ...(isChange && { smallPets: 0, bigPets: 0 }) };
-  const question = { trip, party, promotion, isChange, language };
+  const withoutPets = search.codFlexibilidad && { smallPets: 0, bigPets: 0 };
+  const question = { trip, party: { ...partyOf(search), ...withoutPets }, promotion, language };
 
   const direction = (from: string, to: string, date: string, returning: boolean) =>
     Array.from({ length: days }, (_, index) => {
@@ -167,9 +164,7 @@ function ratesOf(accommodation: string, crossing: Crossing, question: Question):
   const rate = (flexibility: Flexibility, codTarifa: string) =>
     rateOf({ crossing, accommodation, flexibility, codTarifa }, question.party, question);
   const normal = isOpenReturn ? RateCode.opn : RateCode.nor;
-  const promotion = question.isChange
-    ? undefined
-    : (question.promotion ?? offerOfTheCrossing(crossing, accommodation));
+  const promotion = question.promotion ?? offerOfTheCrossing(crossing, accommodation);
   return [
     ...(promotion
       ? [{ ...rate(flexibilities[0], promotion.codTarifa), descTarifa: promotion.conditions }]

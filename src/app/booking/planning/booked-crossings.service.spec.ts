@@ -63,8 +63,14 @@ describe('a booked crossing', () => {
   ];
 
   it.each([
-    ['is sold at the last fare of its flexibility', sailing, 30, 40],
-    ['may be the better version', aSailing({ acomodaciones: [asBetterOne] }), 30, 40],
+    ['is sold at the booked fare', sailing, 40, 40],
+    ['may be the better version', aSailing({ acomodaciones: [asBetterOne] }), 40, 40],
+    [
+      'is sold at another fare of its flexibility when an offer has ended, unless it moves',
+      aSailing({ acomodaciones: [anOffer({ tarifas: [offer] })] }),
+      30,
+      undefined,
+    ],
     [
       'is another one on another ship, unless it moves',
       { ...sailing, buque: 'ODA' },

@@ -28,14 +28,18 @@ export const findBookedSailing = (daysOfLeg: readonly PlanningDay[], booked: Res
     (sailing) => isSameShip(sailing, booked) && sailsAtItsHours(sailing, booked),
   );
 
-/** The same, with the booked accommodation and flexibility: undefined when these aren't sold. */
+/**
+ * The same, with the booked accommodation and flexibility: undefined when these aren't sold. An offer
+ * may have ended since.
+ */
 export function findBookedCrossing(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,
 ): BookedCrossing | undefined {
-  return crossingsLikeIt(daysOfLeg, booked)
-    .filter(({ sailing }) => isSameShip(sailing, booked))
-    .at(-1);
+  const found = crossingsLikeIt(daysOfLeg, booked).filter(({ sailing }) =>
+    isSameShip(sailing, booked),
+  );
+  return found.filter(hasFareOf(booked)).at(-1) ?? found.at(-1);
 }
 
 /** On another day any ship will do that sails at the booked hours, but the fare must be the same. */
@@ -43,10 +47,13 @@ export function findMovedCrossing(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,
 ): BookedCrossing | undefined {
-  return crossingsLikeIt(daysOfLeg, booked)
-    .filter(({ fare }) => fare.codTarifa === booked.rates[0].codTarifa)
-    .at(-1);
+  return crossingsLikeIt(daysOfLeg, booked).filter(hasFareOf(booked)).at(-1);
 }
+
+const hasFareOf =
+  ({ rates: [booked] }: ReservationLeg) =>
+  ({ fare }: BookedCrossing) =>
+    fare.codTarifa === booked.codTarifa;
 
 /** Accommodations go by their names: their codes differ from ship to ship. */
 export const isBookedAccommodation = (

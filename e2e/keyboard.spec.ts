@@ -64,4 +64,19 @@ test.describe('a member', () => {
     await page.getByRole('dialog').getByRole('button', { name: 'Redeem' }).press('Enter');
     await expect(focused(page)).toHaveText('Verification code');
   });
+
+  test('comes back to what they pressed, however long it took', async ({ page }) => {
+    await page.goto('/tabs/my-account');
+    const offers = page.getByRole('button', { name: 'My offers' });
+    await offers.press('Enter');
+    await expect(focused(page)).toHaveText('Club offers');
+    await page.getByRole('button', { name: 'Back' }).press('Enter');
+    await expect(offers).toBeFocused();
+
+    const data = page.getByRole('button', { name: 'My personal data' });
+    await data.press('Enter');
+    await expect(page.getByRole('dialog')).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(data).toBeFocused();
+  });
 });

@@ -1,6 +1,24 @@
 /** What has asked for the focus while a dialog still closed its page off. */
 let awaited: HTMLElement | undefined;
 
+/** What has asked for something that takes a while. */
+let waiting: Element | null = null;
+
+/** Before the overlay that tells to wait takes the focus, which stays with what was pressed. */
+export function lendFocus(): void {
+  waiting = focusedElement();
+}
+
+export function returnFocus(): void {
+  waiting = null;
+}
+
+export function focusedElement(): Element | null {
+  const { activeElement } = document;
+  const isLent = activeElement === document.body || activeElement?.closest('ion-loading');
+  return (isLent && waiting) || activeElement;
+}
+
 /**
  * Moves the focus, and with it a screen reader, to any element. What can't be operated gets no mark for it
  * and isn't reached by the Tab key. The page stays where it is.
@@ -27,7 +45,7 @@ export function beginningOf(element: Element): Element {
  */
 export function rememberFocus(): () => void {
   const surroundings: Element[] = [];
-  for (let element = document.activeElement; element; element = element.parentElement) {
+  for (let element = focusedElement(); element; element = element.parentElement) {
     surroundings.push(element);
   }
   return () => {

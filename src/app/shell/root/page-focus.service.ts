@@ -10,7 +10,7 @@ import {
   observeOn,
   tap,
 } from 'rxjs';
-import { beginningOf, moveFocus, rememberFocus } from '../../core/utilities/focus';
+import { beginningOf, focusedElement, moveFocus, rememberFocus } from '../../core/utilities/focus';
 import { FirstPage } from './first-page';
 
 /**
@@ -42,7 +42,8 @@ export class PageFocusService {
   }
 
   private remember(page: Element): void {
-    if (page.contains(document.activeElement)) this.goBackTo.set(page, rememberFocus());
+    if (page.contains(focusedElement())) this.goBackTo.set(page, rememberFocus());
+    else this.goBackTo.delete(page);
   }
 
   private enter(page: Element): void {

@@ -9,6 +9,7 @@ import { dayFrom, type Day } from '../calendar.ts';
 import { metresOf } from '../fleet/party.ts';
 import { isOnOffer } from '../fleet/planning.ts';
 import type { Flexibility, Ticket } from '../fleet/prices.ts';
+import { fareFor } from '../fleet/promotions.ts';
 import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
 import {
@@ -112,7 +113,8 @@ function legOf(
   const digits = /^F(\d)(\d?)$/.exec(request.tipoTarifa) ?? ['', '0', '0'];
   const digit = direction === 'Ida' ? digits[1] : digits[2] || digits[1];
   const accommodation = request[`codAcomodacion${direction}`] ?? '';
-  const codTarifa = (direction === 'Vta' && request.codigoTarifaVta) || request.codigoTarifa;
+  const asked = (direction === 'Vta' && request.codigoTarifaVta) || request.codigoTarifa;
+  const codTarifa = fareFor(asked, crossing, accommodation);
   return {
     ticket: { crossing, accommodation, flexibility: `F${digit}` as Flexibility, codTarifa },
     extras,

@@ -1,3 +1,4 @@
+import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import type { Crossing } from './timetable.ts';
 
 export interface Promotion {
@@ -57,3 +58,9 @@ export function offerOfTheCrossing(
 ): Promotion | undefined {
   return departure.offer && accommodation === 'CALMIRA' ? lateCrossing : undefined;
 }
+
+/** The fare at which a place is sold. One code goes for a whole booking, also where it isn't on offer. */
+export const fareFor = (codTarifa: string, crossing: Crossing, accommodation: string): string =>
+  codTarifa === lateCrossing.codTarifa && !offerOfTheCrossing(crossing, accommodation)
+    ? RateCode.nor
+    : codTarifa;

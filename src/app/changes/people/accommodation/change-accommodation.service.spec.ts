@@ -32,6 +32,7 @@ describe('another accommodation on the booked crossings', () => {
     backAfter: 4,
     extras: 'COMDE P',
   };
+  const offerHours = { from: 'DEN', to: 'IBZ', time: '21:00', backTime: '20:00', extras: '' };
   async function open(order: Partial<BookingOrder> = {}) {
     const { locator } = addBooking(world, { ...trip, ...order });
     await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
@@ -62,6 +63,13 @@ describe('another accommodation on the booked crossings', () => {
       'costs a better fare once the booked kind is sold out',
       { from: 'DEN', to: 'FOR', time: '08:00', backAfter: undefined, extras: '' },
       ['ORBELLE'],
+      (told) => told > 0,
+    ],
+    ['takes no offer along', offerHours, ['CALMIRA', 'ORBELLE'], (told) => told > 0],
+    [
+      'leaves an offer as it is',
+      { ...offerHours, fare: 'OFE' },
+      ['CALMIRA', 'ORBELLE'],
       (told) => told > 0,
     ],
     ['is free within its class only', { movedDaysAgo: 3 }, ['ORBELLE'], (told) => told > 0],

@@ -87,9 +87,11 @@ export class ChangeAccommodationService {
     // Once the fares of the booked kind are sold out, there are still the most flexible ones.
     const flexibilities = [...bookedLeg.rates, ...(offers.find(isBooked)?.tarifas.slice(-1) ?? [])];
     const sold = offers.filter(isForAllOf(bookedLeg.checkout.passengers)).flatMap((offer) => {
-      const [fare] = flexibilities.flatMap(({ codFlexibilidad }) =>
-        offer.tarifas.filter((one) => one.codFlexibilidad === codFlexibilidad),
-      );
+      const [fare] = flexibilities.flatMap(({ codFlexibilidad, codTarifa }) => {
+        const fares = offer.tarifas.filter((one) => one.codFlexibilidad === codFlexibilidad);
+        // An offer is kept, but none is taken in passing.
+        return [...fares.filter((one) => one.codTarifa === codTarifa), ...fares];
+      });
       const isFree = this.getFreePlanning(offer, leg);
       if (!fare) return [];
       const price = isFree ? 0 : priceOf(fare, leg);

@@ -75,7 +75,10 @@ export function getCreateReservationData(
       fechaSalidaVta: vuelta.departureDate,
       horaSalidaVta: vuelta.departureHour,
     }),
-    pasajeros: passengers.map((one) => requestedPassenger(one, cardFor(benefit, source.tim))),
+    pasajeros: passengers.map((one) =>
+      // New bookings have one card for all. In stored ones each may have their own.
+      requestedPassenger(one, cardFor(benefit, one.tim || source.tim)),
+    ),
     residencia: modification.isModification ? ResidenceCode.p : search.residencia,
     responsableReserva: {
       mail: holder?.email ?? '',
@@ -194,11 +197,13 @@ export function getAdditionalServices(
   { reservation, tripType }: Pick<ReservationToSend, 'reservation' | 'tripType'>,
   contribution: number | null,
 ): BookingRequest['serviciosAdicionales'] {
+  // A stored booking may have it on both ways: the sum is given once.
+  const isGiven = reservation.ida.extra.additionalService.some(isContribution);
   return {
     serviciosComercialesIda: serviceLines(reservation.ida, 'ida', contribution),
     serviciosComercialesVta:
       tripType === TripType.idaVuelta
-        ? serviceLines(reservation.vuelta, 'vuelta', contribution)
+        ? serviceLines(reservation.vuelta, 'vuelta', isGiven ? null : contribution)
         : null,
   };
 }

@@ -52,7 +52,7 @@ describe('a stored booking', () => {
       travellers: [
         { municipality: '07026', largeFamilyTitle: 'LF-1', militaryCard: 'M-77' },
         { assistance: 'embarazada', assistanceDetail: 'w28', militaryCard: 'M-77' },
-        { assistance: 'discapacitado_visual', assistanceDetail: 'AF-9', militaryCard: 'M-77' },
+        { assistance: 'discapacitado_visual', assistanceDetail: 'AF-9', militaryCard: 'M-78' },
       ],
     });
     const booking = world.bookings.find((one) => one.locator === locator)!;
@@ -84,6 +84,15 @@ describe('a stored booking', () => {
       expect(await send(), booking.locator).toBe(true);
       expect(asBooked(booking.trip), booking.locator).toEqual(asBooked(booked));
     }
+  });
+
+  it('gives for cleaner fuel what it gave on both ways, and no more', async () => {
+    const trip = { from: 'BAR', to: 'PAL', inDays: 20, backAfter: 5, extras: 'CVGNL CVGNL' };
+    const booking = addBooking(world, { ...trip, extrasBack: 'CVGNL' });
+    await open(booking.locator);
+    const { serviciosComercialesIda: there, serviciosComercialesVta: back } = (await payload())
+      .serviciosAdicionales;
+    expect([...there, ...back!].map(({ cantidad }) => cantidad)).toEqual(['3']);
   });
 
   it('keeps the model of a trailer that was booked elsewhere', async () => {

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
+import { wholeRows } from '../http/whole-answer';
 import { byName, inNormalLetters, type NamedOption } from './countries';
 import { keptList } from './kept-list';
 
@@ -43,6 +44,7 @@ export class MasterDimensionService {
   /** By name. */
   getNationalities(): Observable<readonly MasterDimensionEntry[]> {
     return this.getMastersDimension(MasterDimensionCode.nacionalidad).pipe(
+      wholeRows('loyalty/master/dimension', ['customDimensionCd', 'data']),
       map((entries) =>
         [...entries].sort((one, other) =>
           one.customDimensionSd < other.customDimensionSd ? -1 : 1,

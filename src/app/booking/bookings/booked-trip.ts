@@ -137,7 +137,8 @@ function searchOf(
       marca,
       modelo,
       nombreVehiculo: modelo,
-      alturaVehiculo: heightOfType(code),
+      // The type of a motorhome doesn't tell of luggage on its roof.
+      alturaVehiculo: heightOfType(code) || vehiculo.alturaVeh,
       longitudVehiculo: vehiculo.longitudVeh,
       remolque: remolque.tipoRem.trim(),
       mascotasPequenas: pets.small ? String(pets.small) : '',

@@ -95,6 +95,15 @@ describe('a stored booking', () => {
     expect([...there, ...back!].map(({ cantidad }) => cantidad)).toEqual(['3']);
   });
 
+  it('keeps the luggage on the roof of a motorhome', async () => {
+    const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'X1' });
+    const [motorhome] = booking.trip.vehicles;
+    booking.trip = { ...booking.trip, vehicles: [{ ...motorhome, height: 'S' }] };
+    await open(booking.locator);
+    expect(await send()).toBe(true);
+    expect(booking.trip.vehicles[0].height).toBe('S');
+  });
+
   it('keeps the model of a trailer that was booked elsewhere', async () => {
     const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 20, vehicles: 'T1 R3' });
     const [car, trailer] = booking.trip.vehicles;

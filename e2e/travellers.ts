@@ -30,9 +30,9 @@ export async function pickDay(page: Page, field: string, date: string): Promise<
   }
 }
 
-/** Opens the list of a field and chooses from it. A hasty second tap doesn't close it. */
+/** Opens the list of a field and chooses from it. */
 export async function choose(page: Page, field: string, option: string): Promise<void> {
-  await page.locator(field).dblclick({ delay: 80 });
+  await page.locator(field).click();
   const dialog = page.getByRole('dialog').last();
   await dialog.getByRole('radio', { name: option, exact: true }).click();
   await dialog.getByRole('button', { name: 'Accept' }).click();

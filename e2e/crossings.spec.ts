@@ -3,7 +3,7 @@ import type { Flexibility, Party } from '../sandbox/fleet/prices.ts';
 import { findCrossing } from '../sandbox/fleet/timetable.ts';
 import { expect, test } from './app.ts';
 import { chooseSeat, crossing, leg, modify, onwards, seat, total } from './crossings.ts';
-import { pressBack } from './phone.ts';
+import { pressBack, pressHastily } from './phone.ts';
 import { searchByLink, searches } from './search.ts';
 
 const there = '/ida/01032027';
@@ -104,7 +104,8 @@ test('a ticket to Formentera holds all day, or for one ship', async ({ page }) =
 
   await modify(out).click();
   // The second tap isn't for the way back, which has moved under the finger meanwhile.
-  await seat(out, '07:00').dblclick({ delay: 80 });
+  await seat(out, '07:00').hover();
+  await pressHastily(page, () => modify(out).waitFor());
   await expect(modify(page)).toHaveCount(1);
 
   await modify(out).click();
@@ -119,8 +120,10 @@ test('a ticket to Formentera holds all day, or for one ship', async ({ page }) =
 test('a seat may be turned into a better one, and four people into a cabin', async ({ page }) => {
   await searchByLink(page, `BAR-PAL${there}/adultos/4`);
   const out = leg(page, 'Outward');
-  await seat(out, '22:30').click();
   const offer = page.getByRole('dialog', { name: /^You are 4 passengers/ });
+  await seat(out, '22:30').hover();
+  // The second tap presses nothing in the dialog.
+  await pressHastily(page, () => offer.waitFor());
   await offer.getByRole('button', { name: /I prefer a seat/ }).click();
   const wanted = page.getByRole('button', { name: 'I want this one' }).first();
   await wanted.click();

@@ -13,9 +13,9 @@ export const modify = (from: Locator | Page) => from.getByRole('button', { name:
 export const total = (page: Page) => page.locator('corvenna-total-next').filter({ visible: true });
 export const onwards = (page: Page) => page.getByRole('button', { name: 'Continue to extras' });
 
-/** The first seat on offer, and nothing better. A hasty second tap presses nothing in the dialog. */
+/** The first seat on offer, and nothing better. */
 export async function chooseSeat(page: Page, from: Locator, departure = ''): Promise<void> {
-  await seat(from, departure).first().dblclick({ delay: 80 });
+  await seat(from, departure).first().click();
   await page.getByRole('button', { name: 'I want this one' }).first().click();
   await page.getByRole('button', { name: /^No thanks/ }).click();
 }

@@ -75,7 +75,7 @@ test.describe('a member', () => {
 
     const data = page.getByRole('button', { name: 'My personal data' });
     await data.press('Enter');
-    await expect(page.getByRole('dialog')).toBeFocused();
+    await expect(page.getByRole('dialog', { name: 'Verification code' })).toBeFocused();
     await page.keyboard.press('Escape');
     await expect(data).toBeFocused();
   });

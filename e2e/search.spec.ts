@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
+import { pressHastily } from './phone.ts';
 
 async function findRoute(page: Page, typed: string, route: RegExp): Promise<void> {
   await page.getByLabel('Search for port or city').fill(typed);
@@ -58,9 +59,9 @@ test('another kind of trip asks for its days anew', async ({ page, world }) => {
   const search = page.getByRole('button', { name: 'Search', exact: true });
   await expect(search).toBeEnabled();
 
-  // The second tap of a double tap doesn't close the list that the first one opens.
-  await page.locator('corvenna-trip-resume ion-select').dblclick({ delay: 80 });
-  await expect(page.getByRole('radio', { name: 'Open return' })).toBeVisible();
+  // A hasty second tap doesn't close the list that the first one opens.
+  await page.locator('corvenna-trip-resume ion-select').hover();
+  await pressHastily(page, () => page.getByRole('radio', { name: 'Open return' }).waitFor());
   await expect(page.locator('#cancel')).toHaveText('Cancel'); // as the company's tools find it
   await page.getByRole('radio', { name: 'One way' }).click();
   await expect(search).toBeDisabled();

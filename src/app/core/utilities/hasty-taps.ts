@@ -10,18 +10,13 @@ export function ignoreHastyTaps(element = document.querySelector('.shielded')): 
 }
 
 /**
- * For all that lies over the page. What a double tap opens stays open: the second tap falls beside it, where a
- * single one would close it. What a double tap closes lets the second one press nothing on the page.
+ * For the mobile kit's sheets and lists: the second tap of a double tap neither closes what the first one has
+ * opened, nor presses anything on the page that comes back.
  */
 export function outliveHastyTaps(): void {
-  const veils = 'ion-backdrop, app-modal, app-modal-white';
-  const hold = (tap: MouseEvent) => {
-    const [target] = tap.composedPath();
-    if (tap.detail > 1 && target instanceof Element && target.matches(veils)) tap.stopPropagation();
-  };
-  document.addEventListener('click', hold, { capture: true });
-  // The app's own dialogs cover the page a little longer by themselves.
-  for (const leaving of ['ionModalWillDismiss', 'ionActionSheetWillDismiss']) {
-    document.addEventListener(leaving, () => ignoreHastyTaps());
+  for (const overlay of ['ionModal', 'ionActionSheet']) {
+    for (const change of ['WillPresent', 'WillDismiss']) {
+      document.addEventListener(overlay + change, () => ignoreHastyTaps());
+    }
   }
 }

@@ -14,6 +14,7 @@ import { Router } from '@angular/router';
 import { filter, fromEvent, map, mergeMap, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
 import { moveFocus, rememberFocus } from '../../core/utilities/focus';
+import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { pageLeft } from '../../core/utilities/page-left';
 import { ModalBase } from './modal-base';
 import { ModalComponent, ModalHostBase, ModalWhiteComponent } from './modal-host.component';
@@ -109,6 +110,7 @@ export class ModalService {
     contentRef.changeDetectorRef.detectChanges();
     const content = contentRef.instance;
 
+    ignoreHastyTaps();
     this.hosts.push(host);
     this.settle(() => moveFocus(host.element.querySelector('[role=dialog]')));
     const release = this.backKey.holdAsDialog({

@@ -121,15 +121,18 @@ describe('a stored booking', () => {
     expect((await payload()).crearReserva.seguro).toBe(false);
   });
 
-  it('may have nothing in place of an empty text', async () => {
+  it('may have nothing in place of an empty text, and rows that say nothing', async () => {
     const booking = aStoredBooking({ vehicles: 'T1' });
-    const withNulls = JSON.stringify(booking, (_name, value) => (value === '' ? null : value));
+    const withNulls = JSON.parse(
+      JSON.stringify(booking, (_name, value) => (value === '' ? null : value)),
+    );
+    withNulls.ida.serviciosIda.push({});
     const sent = async (body: unknown) => {
       world.interruptions.push({ path: 'consultarReservas', body, times: 1 });
       await open(booking.reserva.localizadorReserva);
       return payload();
     };
-    expect(await sent(JSON.parse(withNulls))).toEqual(await sent(booking));
+    expect(await sent(withNulls)).toEqual(await sent(booking));
   });
 
   it('is the one asked for last, whichever answer comes last', async () => {

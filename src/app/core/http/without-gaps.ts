@@ -1,10 +1,10 @@
 /**
- * An answer as its readers expect it, however much was left empty: no row of a list is null, at any depth.
- * A field without a value is missing, or has what `inPlace` names for it.
+ * An answer as its readers expect it, however much was left empty: no row of a list is null or `{}`, at
+ * any depth. A field without a value is missing, or has what `inPlace` names for it.
  */
 export function withoutGaps<T>(answer: T, inPlace?: (name: string) => unknown): T {
   const clean = (value: unknown) => withoutGaps(value, inPlace);
-  if (Array.isArray(answer)) return answer.filter(isThere).map(clean) as T;
+  if (Array.isArray(answer)) return answer.map(clean).filter(isRow) as T;
   if (typeof answer !== 'object' || !isThere(answer)) return answer;
   const fields = Object.entries(answer)
     .map(([name, value]) => [name, isThere(value) ? clean(value) : inPlace?.(name)] as const)
@@ -13,3 +13,6 @@ export function withoutGaps<T>(answer: T, inPlace?: (name: string) => unknown): 
 }
 
 const isThere = (value: unknown) => value !== null;
+
+const isRow = (row: unknown) =>
+  isThere(row) && (typeof row !== 'object' || Array.isArray(row) || Object.keys(row!).length > 0);

@@ -81,9 +81,9 @@ export class MemberAccountComponent {
   protected readonly level = this.points.clubLevel;
   protected readonly levelName = levelName();
   protected readonly missing = computed(() => {
-    const told = this.points.level();
-    if (!told?.next_level || this.level() === 'exclusive') return null;
-    return { points: told.to_next_level, level: told.next_level.value.en ?? '' };
+    const points = this.points.missing();
+    const level = inLanguage(this.points.level()?.next_level?.value, 'en');
+    return points !== null && level ? { points, level } : null;
   });
   protected readonly balance = this.points.balance;
   protected readonly expiring = this.points.expiring;

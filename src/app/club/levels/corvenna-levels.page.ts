@@ -52,6 +52,7 @@ export class CorvennaLevelsPage {
 
   protected readonly answer = memberAnswer('the level', () => this.points.loadLevel());
   protected readonly told = this.points.level;
+  protected readonly missing = this.points.missing;
   /** Null while nobody knows, and for a guest. */
   protected readonly level = computed(() => {
     const told = this.told();

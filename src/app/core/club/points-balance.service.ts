@@ -29,6 +29,10 @@ export class PointsBalanceService {
   readonly clubLevel = computed(() =>
     levelOf(this.lastLevel()?.level.id ?? this.members.member().userData.levelClub),
   );
+  /** For the next level. Null while nobody knows, and for who has the highest. */
+  readonly missing = computed(() =>
+    this.clubLevel() === 'exclusive' ? null : (this.lastLevel()?.to_next_level ?? null),
+  );
 
   private readonly shown = memberAnswer('the points', () =>
     forkJoin([this.loadBalance(), this.loadExpiring()]),

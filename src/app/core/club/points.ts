@@ -20,7 +20,7 @@ export interface NextLevelRequirements {
   readonly level: LevelName;
   readonly next_level?: LevelName | null;
   /** Points that are missing. */
-  readonly to_next_level: number;
+  readonly to_next_level: number | null;
 }
 
 interface LevelName {

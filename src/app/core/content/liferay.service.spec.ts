@@ -39,7 +39,7 @@ describe('the editorial content', () => {
       },
     );
     expect(await firstValueFrom(content.getAccommodationProducts())).toEqual([
-      { producto: 'CALMIRA', caracteristicas: [{ item: 'Legroom' }, {}] },
+      { producto: 'CALMIRA', caracteristicas: [{ item: 'Legroom' }] },
     ]);
     expect(await lastValueFrom(content.getGenericScreenContentBoat('ship'))).toEqual({
       nombreBuque: 'Selmara',

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
+import { wholeRows } from '../http/whole-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import type { PaymentMethodKind, QuaylinePaymentMethod } from './payment-method';
 import type { UnpaidTrip } from './unpaid-trip';
@@ -13,7 +14,13 @@ export class PaymentsService {
 
   getPaymentMethods(): Observable<readonly QuaylinePaymentMethod[]> {
     const { customerId } = this.users.userData;
-    return this.communication.get(api`quaylinepayment/payments/${customerId}`, undefined, 'list');
+    return this.communication
+      .get<readonly QuaylinePaymentMethod[]>(
+        api`quaylinepayment/payments/${customerId}`,
+        undefined,
+        'list',
+      )
+      .pipe(wholeRows('quaylinepayment/payments', ['quaylinePaymentId']));
   }
 
   /** Gives the address of the page on which the member registers the new method. */

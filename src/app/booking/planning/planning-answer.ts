@@ -16,6 +16,7 @@ export function readAnswer(answer: readonly PlanningDay[] | null): readonly Plan
 
 const readSailing = (sailing: Sailing): Sailing => ({
   ...sailing,
+  buque: sailing.buque ?? '',
   puertoOrigenCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoOrigenCompleto),
   puertoDestinoCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoDestinoCompleto),
   acomodaciones: (sailing.acomodaciones ?? [])

@@ -22,6 +22,7 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
   await pressBack(page);
   await expect(card.getByRole('button', { name: 'Minimise' })).toBeHidden();
 
+  await card.getByRole('button', { name: 'Enlarge the code' }).click();
   await card.getByRole('button', { name: 'Share or download' }).click();
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Download PDF' }).click();
@@ -29,7 +30,7 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
   await page.getByRole('button', { name: 'Download Wallet Marc' }).click();
   await expect.poll(() => asked(world, 'tarjetas-embarque/tte').length).toBe(1);
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await pressBack(page);
   await expect(number('P2')).toBeInViewport();
 
   world.interruptions.push({ path: 'api', connection: 'lost' });

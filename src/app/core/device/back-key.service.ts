@@ -49,7 +49,6 @@ export class BackKeyService {
     return hold(this.dialogs, holder);
   }
 
-  /** Pages under another page stay alive with their headers: only the visible one is asked. */
   holdAsHeader(holder: BackKeyHolder): () => void {
     return hold(this.headers, holder);
   }
@@ -67,7 +66,7 @@ export class BackKeyService {
 
   /** Unless something of the kit lies over it. */
   private get dialogOnTop(): BackKeyHolder | undefined {
-    const dialog = this.dialogs.at(-1);
+    const dialog = lastOnScreen(this.dialogs);
     const covered = dialog && kitOverlays().some((overlay) => isAfter(overlay, dialog.element));
     return covered ? undefined : dialog;
   }
@@ -75,7 +74,7 @@ export class BackKeyService {
   private answerOnPage(next: () => void): void | Promise<unknown> {
     // An overlay that did not answer keeps the page from fingers too.
     if (kitOverlays().length > 0) return this.loading.leave();
-    const header = this.headers.filter(({ element }) => element.getClientRects().length > 0).at(-1);
+    const header = lastOnScreen(this.headers);
     const isLast = header?.isLast?.() ?? !header;
     if (isLast && this.router.url.startsWith('/tabs/')) this.leaveTab();
     else if (!header) return next();
@@ -96,6 +95,11 @@ function openMessages(): HTMLDialogElement[] {
 function hold(holders: BackKeyHolder[], holder: BackKeyHolder): () => void {
   holders.push(holder);
   return () => void holders.splice(holders.indexOf(holder), 1);
+}
+
+/** Pages under another page stay alive with all that they hold. */
+function lastOnScreen(holders: readonly BackKeyHolder[]): BackKeyHolder | undefined {
+  return holders.filter(({ element }) => element.getClientRects().length > 0).at(-1);
 }
 
 /** What the mobile kit has laid over the page and keeps it out of reach, the highest last. */

@@ -197,6 +197,7 @@ test.describe('a member without a card', () => {
       await isChosen(page, '****4242');
       await button(page, 'Continue').click();
 
+      await expect(page.getByText('Quayline card created successfully')).toBeVisible();
       await expect(page.getByText('Each trip will be charged')).toBeVisible();
       expect(world.quayline.holders.at(-1)).toMatchObject({
         birthdate: '1990-03-15T12:00:00.000Z',

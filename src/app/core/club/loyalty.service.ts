@@ -142,12 +142,9 @@ export class LoyaltyService {
   data({ dataId }: { readonly dataId: number }): Observable<CustomerDataItem[]> {
     const path = api`loyalty/user/members/data`;
     return defer(() => {
-      const { customerId, token: tokenLoyalty } = this.members.userData;
-      return this.communication.post<CustomerDataItem[]>(
-        path,
-        { tokenLoyalty, customerId, dataId },
-        'list',
-      );
+      const { customerId, tokenLoyalty } = this.members.clubAccess;
+      const request = { tokenLoyalty, customerId: String(customerId), dataId };
+      return this.communication.post<CustomerDataItem[]>(path, request, 'list');
     });
   }
 

@@ -1,15 +1,16 @@
 import { DateUtils } from '../../core/utilities/date-utils';
-import { BookingStatus } from '../codes/booking-codes';
+import { BookingStatus, isPaid } from '../codes/booking-codes';
 import { isPetService } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import { isCancelled } from '../rules/rescheduling';
+import type { CrossingTimes, TripTimes } from '../rules/trip-progress';
 import { isOpenTicket } from '../rules/trip-times';
 import { bookedLeg, hasDatedReturn, hasReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
 import type { UserReservation } from './user-reservation';
 
 /** What tells a booking from the others: where to, when, who. */
-export interface TripOutline {
+export interface TripOutline extends TripTimes {
   readonly locator: string;
   /** Port codes. */
   readonly from: string;
@@ -17,18 +18,15 @@ export interface TripOutline {
   readonly isTwoWay: boolean;
   /** Nobody boards with a booking that isn't paid. */
   readonly isUnpaid: boolean;
+  /** Neither that nor cancelled by its travellers. */
+  readonly isPaid: boolean;
   readonly departure: Departure;
-  /** Null without a way back, and while its day is open. */
   readonly wayBack: Departure | null;
   /** A list of bookings doesn't tell. */
   readonly party?: Party;
 }
 
-interface Departure {
-  /** `YYYY-MM-DD` */
-  readonly day: string;
-  /** `HH:mm`; empty where any departure of the day will do, and where there is none. */
-  readonly hour: string;
+interface Departure extends CrossingTimes {
   /** The company has cancelled the crossing. A list of bookings doesn't tell. */
   readonly isCancelled?: boolean;
 }
@@ -55,6 +53,7 @@ export function outlineOfRow(row: UserReservation): TripOutline {
     to,
     isTwoWay: hayVuelta,
     isUnpaid: row.estadoReserva === BookingStatus.pendiente,
+    isPaid: isPaid(row.estadoReserva),
     departure: departure(row.fechaSalidaIda, row.horaSalidaIda),
     wayBack:
       hayVuelta && fechaSalidaVuelta !== NO_DAY
@@ -66,10 +65,15 @@ export function outlineOfRow(row: UserReservation): TripOutline {
 export function outlineOf(booking: ConsultReservation): TripOutline {
   const { origen: from, destino: to } = bookedLeg(booking, 'ida').pasaje.ruta;
   const departure = (leg: TripLeg): Departure => {
-    const { fechaSalida: day, horaSalida } = bookedLeg(booking, leg).pasaje.salida;
+    const { salida, llegada } = bookedLeg(booking, leg).pasaje;
+    const day = salida.fechaSalida;
     if (isCancelled(booking, leg)) return { day, hour: '', isCancelled: true };
-    const hour = DateUtils.formatHourFromString(horaSalida) ?? '';
-    return { day, hour: isOpenTicket(from, to, hour) ? '' : hour };
+    const hour = DateUtils.formatHourFromString(salida.horaSalida) ?? '';
+    if (isOpenTicket(from, to, hour)) return { day, hour: '' };
+    const arrivalHour = DateUtils.formatHourFromString(llegada.horaLlegada);
+    return llegada.fechaLlegada && arrivalHour
+      ? { day, hour, arrival: { day: llegada.fechaLlegada, hour: arrivalHour } }
+      : { day, hour };
   };
   return {
     locator: booking.reserva.localizadorReserva,
@@ -77,6 +81,7 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
     to,
     isTwoWay: hasReturn(booking),
     isUnpaid: booking.reserva.estadoReserva === BookingStatus.pendiente,
+    isPaid: isPaid(booking.reserva.estadoReserva),
     departure: departure('ida'),
     wayBack: hasDatedReturn(booking) ? departure('vuelta') : null,
     party: partyOf(booking),

@@ -1,31 +1,21 @@
 import { outlineOfRow, type TripOutline } from '../../booking/bookings/trip-outline';
 import type { UserReservation } from '../../booking/bookings/user-reservation';
-import { isPaid } from '../../booking/codes/booking-codes';
 import { DateUtils } from '../../core/utilities/date-utils';
-
-interface PastTrip extends TripOutline {
-  /** It was paid, and so it took place. */
-  readonly isCompleted: boolean;
-}
 
 export interface MonthOfTrips {
   /** `YYYY-MM` */
   readonly month: string;
-  readonly trips: readonly PastTrip[];
+  readonly trips: readonly TripOutline[];
 }
 
 /** By the month in which each began, in the order of the answer. */
 export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips[] {
-  const months = new Map<string, PastTrip[]>();
+  const months = new Map<string, TripOutline[]>();
   for (const row of rows) {
     const outline = outlineOfRow(row);
     const month = outline.departure.day.slice(0, 7);
     // An open return that nobody used was no way back.
-    const trip = {
-      ...outline,
-      isTwoWay: !!outline.wayBack,
-      isCompleted: isPaid(row.estadoReserva),
-    };
+    const trip = { ...outline, isTwoWay: !!outline.wayBack };
     months.set(month, [...(months.get(month) ?? []), trip]);
   }
   return [...months].map(([month, trips]) => ({ month, trips }));

@@ -43,35 +43,6 @@ function flagOf(country: string): string {
     .join('');
 }
 
-const prefixesByLength: Readonly<Record<number, string>> = {
-  6: '299 687 689',
-  7:
-    '230 231 236 238 239 240 241 245 248 268 269 290 291 297 354 423 501 592 597 599 670 673 674 ' +
-    '676 678 679 680 684 685 686 690 691 960 1242 1246 1268 1345 1473 1664 1758 1767 1784 1809 ' +
-    '1868',
-  8:
-    '45 47 53 65 216 218 220 221 222 223 224 226 227 228 229 232 235 237 252 253 257 264 265 266 ' +
-    '267 350 352 356 357 370 371 372 373 374 377 378 381 382 386 387 389 502 503 504 505 506 507 ' +
-    '509 591 598 675 852 853 856 961 965 968 973 974 975 976 993',
-  9:
-    '27 31 32 33 34 36 41 48 51 56 61 66 84 93 212 213 225 233 242 244 249 250 251 254 255 256 ' +
-    '258 261 263 351 353 355 359 375 376 380 385 420 421 593 595 886 962 966 967 971 972 992 994 ' +
-    '995 996 998',
-  10:
-    '1 7 30 39 40 43 44 46 54 57 58 63 64 82 90 91 92 94 95 98 234 262 358 963 964 977 1441 1787 ' +
-    '1876',
-  11: '20 49 55 60 62 81 86 880',
-  12: '260 590 596 850',
-  13: '52',
-};
-
-/** How many digits a national number has at most, by calling code. */
-export const PhoneNumberLength: Readonly<Record<string, number | undefined>> = Object.fromEntries(
-  Object.entries(prefixesByLength).flatMap(([length, prefixes]) =>
-    prefixes.split(' ').map((prefix) => [prefix, Number(length)]),
-  ),
-);
-
 /** Records write it as "34", "+34" or "0034". Empty for what is none. */
 export const callingCode = (prefix: string): string => String(Number(prefix) || '');
 

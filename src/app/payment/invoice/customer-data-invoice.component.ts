@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input, type OnInit, output } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
@@ -9,7 +9,7 @@ import { nationalityOptions } from '../../core/reference/countries';
 import { PhonePrefixList } from '../../core/reference/phone-prefixes';
 import { DocumentValidators } from '../../core/validators/document-validators';
 import { emailPattern } from '../../core/validators/email-rules';
-import { phoneValidator } from '../../core/validators/phone-validators';
+import { phoneControls } from '../../core/validators/phone-validators';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
@@ -45,13 +45,11 @@ export class CustomerDataInvoiceComponent implements OnInit {
 
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
 
-  private readonly prefix = new FormControl(PhonePrefixList[0], { nonNullable: true });
   protected readonly form = new FormGroup({
     name: requiredText(3, 30),
     lastName: requiredText(3, 30),
     email: requiredText(3, 30, emailPattern),
-    prefix: this.prefix,
-    phone: requiredText(1, 14, phoneValidator(this.prefix)),
+    ...phoneControls(PhonePrefixList[0]),
     nif: requiredText(3, 9, DocumentValidators.nifValidator),
     cif: requiredText(3, 9, DocumentValidators.cifValidator),
     country: requiredText(1, 3),

@@ -1,21 +1,21 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, effect, inject, input, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { startWith, switchMap } from 'rxjs';
-import { PhoneNumberLength, PhonePrefixList } from '../../core/reference/phone-prefixes';
+import { PhonePrefixList } from '../../core/reference/phone-prefixes';
+import { readPhone } from '../../core/validators/phone-validators';
 import { FieldComponent } from '../field/field.component';
 import type { FieldMessages } from '../field/field-state';
 import { SelectComponent } from '../field/select.component';
-import { type Tidy, TidyTextDirective } from '../tidy-text/tidy-text.directive';
 
-/** Within these countries numbers are written with a zero before them, which calls from abroad leave out. */
-const withZero = ['33', '212', '44', '49', '213', '31', '32', '41'];
-
-/** A phone number beside its calling code; see `phoneValidator`. */
+/**
+ * A phone number beside its calling code, see `phoneValidator`. It is written as people like; its
+ * control holds what follows the code, and a code that comes with the number is chosen in the list.
+ */
 @Component({
   selector: 'app-phone-fields',
-  imports: [FieldComponent, ReactiveFormsModule, SelectComponent, TidyTextDirective, TranslatePipe],
+  imports: [FieldComponent, ReactiveFormsModule, SelectComponent, TranslatePipe],
   template: `
     <app-field
       [label]="'CHECKOUT.PASSENGER.LABELS.LABEL_20' | translate"
@@ -30,11 +30,13 @@ const withZero = ['33', '212', '44', '49', '213', '31', '32', '41'];
     </app-field>
     <app-field [label]="label()" [messages]="messages()">
       <input
+        #number
         type="tel"
-        autocomplete="tel-national"
+        autocomplete="tel"
         [formControl]="phone()"
         [attr.id]="phoneId()"
-        [corvennaTidy]="tidy()"
+        (input)="read(number.value)"
+        (change)="phone().setValue(phone().value)"
       />
     </app-field>
   `,
@@ -67,22 +69,29 @@ export class PhoneFieldsComponent {
       switchMap((control) => control.valueChanges.pipe(startWith(control.value))),
     ),
   );
-  /** Numbers are often pasted with blanks, and with their calling code. */
-  protected readonly tidy = computed<Tidy>(() => {
-    const code = this.code() ?? '';
-    const callingCode = new RegExp(`^\\s*(\\+|00)\\s*${code}`);
-    const zero = withZero.includes(code) ? /^0/ : '';
-    // A number may be typed before its calling code is chosen.
-    const length = PhoneNumberLength[code] ?? 11;
-    return (text) =>
-      text.replace(callingCode, '').replace(/\D/g, '').replace(zero, '').slice(0, length);
-  });
-
   constructor() {
     // The same number may be right in one country and wrong in another.
     effect(() => {
       this.code();
-      untracked(() => this.phone().updateValueAndValidity());
+      untracked(() => {
+        const phone = this.phone();
+        // What the company has stored stays as it is until somebody changes it.
+        if (this.prefix().dirty || phone.dirty) this.read(phone.value);
+        else phone.updateValueAndValidity();
+      });
     });
+  }
+
+  protected read(text: string): void {
+    const [prefix, phone] = [this.prefix(), this.phone()];
+    const number = readPhone(text, prefix.value);
+    if (number && number.prefix !== prefix.value) {
+      // Before the number, which some forms empty with each new code.
+      prefix.setValue(number.prefix);
+      phone.setValue(number.phone);
+    } else {
+      // Nothing changes under the fingers of who is still typing.
+      phone.setValue(number?.phone ?? text, { emitModelToViewChange: false });
+    }
   }
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { openLink } from './phone.ts';
+import { openLink, startOn } from './phone.ts';
+import { chooseRoute } from './search.ts';
 
 test.use({ stored: { lang: 'en' }, today: null });
 
@@ -55,3 +56,34 @@ test('whoever touches the introduction ends it when they like', async ({ page })
   await page.clock.fastForward(5000);
   await expect(page).toHaveURL('/login');
 });
+
+for (const [consentAnswer, platform, notice] of [
+  ['whole', 'Android', 'Agree'],
+  ['part', 'iOS', 'Agree'],
+  ['no law', 'Android', undefined],
+  ['none', 'iOS', undefined],
+] as const) {
+  test(`a new ${platform} finds crossings and signs in where the consent service tells "${consentAnswer}"`, async ({
+    page,
+    world,
+  }) => {
+    world.switches.consentAnswer = consentAnswer;
+    await startOn(page, { platform });
+    await page.goto('/');
+    if (notice) await page.getByRole('button', { name: notice }).tap();
+    // Nobody touches the introduction.
+    await expect(page).toHaveURL('/tabs/next-trip?initialIntro=true', { timeout: 15_000 });
+    await page.getByRole('button', { name: 'Search for port or city' }).click();
+    await chooseRoute(page, 'Ibiza', 'Formentera');
+    await page.getByRole('button', { name: 'Search', exact: true }).click();
+    await expect(page.locator('app-booking-hour-price').first()).toBeVisible();
+
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
+    await page.getByLabel('Password', { exact: true }).fill('velero1');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await page.getByRole('button', { name: 'No, I’ll use my usual login.' }).click();
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  });
+}

@@ -58,7 +58,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.route('/content', contentRoutes());
   app.route('/site', checkInPages(world));
   app.route('/site', siteRoutes());
-  app.route('/outside', outsideRoutes());
+  app.route('/outside', outsideRoutes(world.switches));
   app.route('/outside/payment', paymentPages(world));
   app.route('/outside/registration', registrationPages(world));
   // The marketing service only listens; what it hears stands among the recorded requests.

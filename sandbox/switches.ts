@@ -4,6 +4,11 @@ export interface Switches {
   versionState: 'OK' | 'KO' | 'KOT' | 'BLK';
   needUpdate: boolean;
   monitoring: boolean;
+  /**
+   * What the consent service tells of a traveller: all that they chose, that in part, that no law asks for
+   * consent where they are, which shows them no notice either, or nothing at all.
+   */
+  consentAnswer: 'whole' | 'part' | 'no law' | 'none';
   biometricsOnIos: boolean;
   biometricsOnAndroid: boolean;
   /** One-time codes go by SMS, not by e-mail. */
@@ -28,6 +33,7 @@ export function createSwitches(): Switches {
     versionState: 'OK',
     needUpdate: false,
     monitoring: false,
+    consentAnswer: 'whole',
     biometricsOnIos: true,
     biometricsOnAndroid: true,
     codesBySms: false,

@@ -1,6 +1,8 @@
 import type { Texts } from '../languages.ts';
+import type { Switches } from '../switches.ts';
 
 interface Words {
+  readonly answer: Switches['consentAnswer'];
   readonly vendor: string;
   readonly question: Texts;
   readonly agree: Texts;
@@ -14,6 +16,8 @@ export function playConsentService(words: Words): void {
 
   const choices = (eventStatus: string) => {
     const agreed = localStorage.getItem('consent-service') === 'agreed';
+    if (words.answer === 'no law') return { eventStatus, gdprApplies: false };
+    if (words.answer === 'part') return { eventStatus, purpose: { consents: { 1: agreed } } };
     return {
       eventStatus,
       purpose: { consents: { 1: agreed } },
@@ -43,11 +47,16 @@ export function playConsentService(words: Words): void {
     notice.oncancel = (event) => event.preventDefault();
     document.body.append(notice);
     notice.showModal();
+    for (const tell of listeners) tell(choices('cmpuishown'), true);
   };
 
   Object.assign(window, {
     __tcfapi: (command: string, _version: number, answer: Listener) => {
-      if (command === 'displayConsentUi') return ask();
+      if (words.answer === 'none') return;
+      if (command === 'displayConsentUi') {
+        if (words.answer !== 'no law') ask();
+        return;
+      }
       listeners.push(answer);
       answer(choices('tcloaded'), true);
     },

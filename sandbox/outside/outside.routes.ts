@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { configuration } from '../configuration.ts';
 import { texts } from '../languages.ts';
+import type { Switches } from '../switches.ts';
 import { playAnalytics } from './analytics.ts';
 import { playConsentService } from './consent-service.ts';
 import { walletPass } from './wallet-passes.ts';
@@ -28,16 +29,16 @@ const greetings = {
 };
 
 /** Services of other companies that come into the app's page as scripts. */
-export function outsideRoutes(): Hono {
+export function outsideRoutes(switches: Switches): Hono {
   const routes = new Hono();
-  const script = (path: string, play: (texts: never) => void, words: object) =>
+  const script = (path: string, play: (texts: never) => void, words: () => object) =>
     routes.get(path, (context) => {
       context.header('Content-Type', 'text/javascript; charset=utf-8');
-      return context.body(`(${play})(${JSON.stringify(words)})`);
+      return context.body(`(${play})(${JSON.stringify(words())})`);
     });
-  script('/consent.js', playConsentService, consent);
-  script('/web-chat.js', playWebChat, greetings);
-  script('/analytics.js', playAnalytics, {});
+  script('/consent.js', playConsentService, () => ({ ...consent, answer: switches.consentAnswer }));
+  script('/web-chat.js', playWebChat, () => greetings);
+  script('/analytics.js', playAnalytics, () => ({}));
   routes.get('/wallet/es-ES/corvenna-club', async (context) =>
     context.html(await walletPass('card', context.req.query())),
   );

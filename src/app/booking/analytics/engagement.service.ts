@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { from, type Observable, of, switchMap } from 'rxjs';
+import { from, type Observable, switchMap } from 'rxjs';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { User } from '../../core/member/user';
@@ -100,8 +100,9 @@ export class EngagementService {
   private tell(operation: string, send: () => Promise<unknown>): Observable<unknown> {
     // Never with what is sent: it tells who the traveller is.
     console.log(`Engagement Service - ${operation}()`);
-    if (!this.isOnPhone || !this.consent.getUserConsentStatus()) return of(null);
-    const answer = send().catch((error: unknown) => {
+    const sendIfAllowed = async () =>
+      this.isOnPhone && this.consent.getUserConsentStatus() ? send() : null;
+    const answer = sendIfAllowed().catch((error: unknown) => {
       console.warn(`Engagement Service - ${operation}()`, error);
       return null;
     });

@@ -2,17 +2,26 @@ import { DOCUMENT, inject, Service } from '@angular/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 
+type Consents = Readonly<Record<string, boolean>>;
+
 /** What the traveller has agreed to, by number of the purpose and of the vendor. */
 interface ConsentChoices {
-  readonly purpose: { readonly consents: Readonly<Record<string, boolean>> };
-  readonly vendor: { readonly consents: Readonly<Record<string, boolean>> };
+  readonly purposes: Consents;
+  readonly vendors: Consents;
+}
+
+/** Where no law asks for consent, the service tells little more than that. */
+interface TcfAnswer {
+  readonly eventStatus?: string;
+  readonly purpose?: { readonly consents?: Consents };
+  readonly vendor?: { readonly consents?: Consents };
 }
 
 /** How every consent service of the advertising industry can be asked: its Transparency and Consent Framework. */
 type TcfApi = (
   command: 'addEventListener' | 'displayConsentUi',
   version: 2,
-  answer: (choices: ConsentChoices & { readonly eventStatus?: string }, success: boolean) => void,
+  answer: (told: TcfAnswer | null, success: boolean) => void,
 ) => void;
 
 declare global {
@@ -36,7 +45,7 @@ export class ConsentPlatform {
   readonly changes$ = this.changes.asObservable();
 
   private readonly asking = new BehaviorSubject(false);
-  /** The notice lies over the app. */
+  /** The notice lies over the app. Not every traveller gets to see one. */
   readonly isAsking$ = this.asking.asObservable();
 
   get choices(): ConsentChoices | undefined {
@@ -48,7 +57,6 @@ export class ConsentPlatform {
 
   async showNotice(): Promise<void> {
     const api = await this.api;
-    this.asking.next(api !== undefined);
     api?.('displayConsentUi', 2, () => undefined);
   }
 
@@ -62,12 +70,16 @@ export class ConsentPlatform {
       script.addEventListener('error', settled);
       this.document.head.append(script);
     });
-    window.__tcfapi?.('addEventListener', 2, (choices, success) => {
-      if (!success) return;
+    window.__tcfapi?.('addEventListener', 2, (told, success) => {
+      if (!told || !success) return;
+      // What is missing counts as no.
+      const choices = {
+        purposes: told.purpose?.consents ?? {},
+        vendors: told.vendor?.consents ?? {},
+      };
       this.known.next(choices);
-      if (choices.eventStatus !== 'useractioncomplete') return;
-      this.asking.next(false);
-      this.changes.next(choices);
+      this.asking.next(told.eventStatus === 'cmpuishown');
+      if (told.eventStatus === 'useractioncomplete') this.changes.next(choices);
     });
     return window.__tcfapi;
   }

@@ -29,6 +29,7 @@ describe('consent', () => {
 
   it('is asked for once with each version, and holds from the answer on', async () => {
     playConsentService({
+      answer: 'whole',
       vendor: 'analytics',
       question: same('?'),
       agree: same('yes'),

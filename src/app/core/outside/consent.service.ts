@@ -25,7 +25,7 @@ export class ConsentService {
 
   /** Whether the traveller agreed to anything at all, each time the notice was answered. */
   readonly consentChanges$ = this.platform.changes$.pipe(
-    map(({ purpose }) => Object.values(purpose.consents).some(Boolean)),
+    map(({ purposes }) => Object.values(purposes).some(Boolean)),
   );
 
   /** Once, when the traveller lets the app be measured: now, or on an earlier start. */
@@ -39,7 +39,7 @@ export class ConsentService {
     const { choices } = this.platform;
     if (!choices) return undefined;
     const vendor = this.configuration.get('analyticsVendor') ?? '';
-    return Boolean(choices.purpose.consents[COOKIES] && choices.vendor.consents[vendor]);
+    return Boolean(choices.purposes[COOKIES] && choices.vendors[vendor]);
   }
 
   /** Asks once for each installed version, and gives that version when it has asked. */

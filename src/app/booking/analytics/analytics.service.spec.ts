@@ -48,7 +48,10 @@ describe('the use of the app', () => {
   it('tells the booking under way with its purchase', () => {
     const searches = TestBed.inject(NextTripPersService);
     searches.setNextTripPersistence({ from: 'València', to: 'Ibiza' });
-    searches.updateNextTripPlanning({ adultos: '2', promoCode: 'X9', promoCodeValue: 'VERANO' });
+    searches.updateNextTripPlanning({
+      ...{ codigoOrigen: 'VAL', codigoDestino: 'IBZ', adultos: '2' },
+      ...{ promoCode: 'X9', promoCodeValue: 'VERANO' },
+    });
     const reservations = TestBed.inject(ReservationPersService);
     const offer = anOffer({ tarifas: [aRate({ importeTarifa: 50 })] });
     reservations.setDataRateSelected(offer, 'ida', aSailing());

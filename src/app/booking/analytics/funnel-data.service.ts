@@ -1,11 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ContactDataService } from '../bookings/contact-data.service';
+import { getRouteByCode } from '../codes/route-axis';
 import { vehicleTypeName } from '../codes/vehicle-codes';
 import type { CheckoutPassenger, ReservationLeg } from '../reservation/reservation';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { countPets } from '../rules/party';
-import { getPortDescription, getRoutebyName, routeName } from '../rules/port-names';
+import { getPortDescription, routeName } from '../rules/port-names';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { FunnelEvent, type FunnelEventParams } from './funnel-event';
 
@@ -67,7 +68,6 @@ export class FunnelDataService {
     const planning = this.searches.nextTripPlanningActual;
     const { codigoOrigen, codigoDestino } = planning;
     const trip = this.searches.nextTripActual;
-    const { from = '', to = '' } = trip;
     const portName = (code: string) =>
       getPortDescription(code, (key) => this.translate.instant(key));
     const origin = portName(codigoOrigen);
@@ -77,7 +77,7 @@ export class FunnelDataService {
     return {
       mascota: String(countPets(planning) > 0),
       vehiculo: this.describeVehicle(planning.numVehiculos, planning.vehiculo),
-      rutacoded: getRoutebyName(from, to, `${codigoOrigen}-${codigoDestino}`)?.rutacoded,
+      rutacoded: getRouteByCode(`${codigoOrigen}-${codigoDestino}`)?.rutacoded,
       ruta: routeName(trip),
       tipo_viaje: planning.tipoViaje,
       bonificacion: trip.bonusCode,

@@ -3,16 +3,24 @@ import { startCore } from '../../../testing/core';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import { searchTags } from './search-tags';
 
-it('the tags of a search know its route by name, accents or not', async () => {
+it('the tags of a search know its route by the codes of its ends, whatever they are called', async () => {
   await startCore();
   const searches = TestBed.inject(NextTripPersService);
   searches.updateSearch({
-    nextTrip: { from: 'Valencia', to: 'PALMA', bonusCode: 'N' },
-    planning: { fechaIda: '28/02/2027', menores: '2', bebes: '1' },
+    nextTrip: { from: 'Barcelona', to: 'Eivissa', bonusCode: 'N' },
+    planning: {
+      codigoOrigen: 'NBA',
+      codigoDestino: 'NIB',
+      fechaIda: '28/02/2027',
+      menores: '2',
+      bebes: '1',
+    },
   });
   expect(searchTags(searches.searchActual, true)).toMatchObject({
     event_funnel: 'funnel_search',
-    rutacoded: 'VAL-PAL',
+    origen: 'Barcelona',
+    destino: 'Ibiza',
+    rutacoded: 'BAR-IBZ',
     ida: '28/02/2027',
     vuelta: null,
     adulto: 1,

@@ -3,10 +3,9 @@ import { instantOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { BenefitCode } from '../codes/benefit-codes';
 import { ResidenceCode } from '../codes/residence-codes';
-import { RouteAxisTable } from '../codes/route-axis';
+import { getRouteByCode } from '../codes/route-axis';
 import type { Reservation } from '../reservation/reservation';
 import { countPets } from '../rules/party';
-import { getRoutebyName } from '../rules/port-names';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import { FunnelEvent } from './funnel-event';
 
@@ -14,7 +13,7 @@ import { FunnelEvent } from './funnel-event';
 export function searchTags({ nextTrip, planning }: TripSearch, isMember: boolean): PushTags {
   const { from = '', to = '', bonus = '', bonusCode } = nextTrip;
   const routeCode = `${planning.codigoOrigen}-${planning.codigoDestino}`;
-  const route = getRoutebyName(from, to, routeCode);
+  const route = getRouteByCode(routeCode);
   return {
     event_funnel: FunnelEvent.search,
     origen: route?.origen ?? from,
@@ -53,7 +52,7 @@ export function bookingTags(
     origen: ida.from,
     destino: ida.to,
     rutacoded,
-    eje: RouteAxisTable.find((route) => route.rutacoded === rutacoded)?.eje,
+    eje: getRouteByCode(rutacoded)?.eje,
     residente: !withoutDiscount.includes(search.planning.residencia),
     ida_timestamp: seconds(ida.departureDate, ida.departureHour),
     vuelta_timestamp: seconds(vuelta.departureDate, vuelta.departureHour),

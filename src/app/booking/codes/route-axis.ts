@@ -1,3 +1,5 @@
+import { PortDirectory } from './port-codes';
+
 export interface RouteAxis {
   /** Port codes joined by "-". */
   readonly rutacoded: string;
@@ -58,12 +60,21 @@ const routesByAxis = {
   9: 'BIM-FLL FLL-BIM FLL-FPO FPO-FLL',
 };
 
-/** In the order of their codes: a name that fits two routes finds the first. */
-export const RouteAxisTable: readonly RouteAxis[] = Object.entries(routesByAxis)
-  .flatMap(([eje, routes]) =>
-    routes.split(' ').map((rutacoded) => {
-      const [from, to] = rutacoded.split('-');
-      return { rutacoded, origen: portNames[from], destino: portNames[to], eje };
-    }),
-  )
-  .sort((a, b) => (a.rutacoded < b.rutacoded ? -1 : 1));
+const RouteAxisTable: readonly RouteAxis[] = Object.entries(routesByAxis).flatMap(([eje, routes]) =>
+  routes.split(' ').map((rutacoded) => {
+    const [from, to] = rutacoded.split('-');
+    return { rutacoded, origen: portNames[from], destino: portNames[to], eje };
+  }),
+);
+
+/** The marketing data of a route such as "DEN-IBZ". An area such as "NBA" counts as the port of its name. */
+export function getRouteByCode(routeCode: string): RouteAxis | undefined {
+  const wanted = namesOf(routeCode);
+  return RouteAxisTable.find(({ rutacoded }) => namesOf(rutacoded) === wanted);
+}
+
+const namesOf = (routeCode: string) =>
+  routeCode
+    .split('-')
+    .map((port) => PortDirectory[port] ?? port)
+    .join();

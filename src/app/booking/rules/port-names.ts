@@ -1,6 +1,5 @@
 import { StringUtils } from '../../core/utilities/string-utils';
 import { DestinationName } from '../codes/port-codes';
-import { type RouteAxis, RouteAxisTable } from '../codes/route-axis';
 import type { TripSearch } from '../search/next-trip-pers.service';
 import type { NextTripSummary } from '../search/next-trip-summary';
 
@@ -25,18 +24,4 @@ export function tripPlaces(
   // The names of a stored booking come from the server, in its language.
   const nameOf = (code: string) => getPortDescription(code, translate);
   return { from: nameOf(planning.codigoOrigen), to: nameOf(planning.codigoDestino) };
-}
-
-/** The marketing data of a route: by the names of its ends, else by its code such as "DEN-IBZ". */
-export function getRoutebyName(
-  origin: string,
-  destination: string,
-  routeCode: string,
-): RouteAxis | undefined {
-  return (
-    RouteAxisTable.find(
-      ({ origen, destino }) =>
-        StringUtils.isSameName(origen, origin) && StringUtils.isSameName(destino, destination),
-    ) ?? RouteAxisTable.find(({ rutacoded }) => rutacoded === routeCode)
-  );
 }

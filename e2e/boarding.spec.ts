@@ -14,7 +14,7 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
 
   const number = (mark: string) => page.getByText(`${locator}I${mark}`);
   await expect(number('P1')).toBeInViewport();
-  await page.getByRole('button', { name: 'Marc' }).click();
+  await page.getByRole('button', { name: 'Marc', exact: true }).click();
   await expect(number('P2')).toBeInViewport();
   const card = page.locator('app-boarding-card .cards .swiper-slide-active');
   await card.getByRole('button', { name: 'Enlarge the code' }).click();
@@ -27,7 +27,7 @@ test('boarding passes are enlarged and downloaded', async ({ page, world }) => {
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Download PDF' }).click();
   expect(await readFile(await (await download).path(), 'latin1')).toMatch(/^%PDF-/);
-  await page.getByRole('button', { name: 'Download Wallet Marc' }).click();
+  await page.getByRole('button', { name: 'Add to Wallet: Marc' }).click();
   await expect.poll(() => asked(world, 'tarjetas-embarque/tte').length).toBe(1);
 
   await pressBack(page);

@@ -198,7 +198,7 @@ test('what the office has changed meanwhile is never overwritten', async ({ page
   const saves = asked(world, 'crearReserva').length;
   await field.fill('2222APP');
   await confirm(page);
-  const notice = page.getByRole('dialog', { name: 'Your reservation has undergone any changes' });
+  const notice = page.getByRole('dialog', { name: 'There are changes to your booking' });
   await notice.getByRole('button', { name: 'Understood' }).click();
   // On the page that takes the place of this one.
   await expect(field.last()).toHaveValue('1111OFF');

@@ -41,7 +41,7 @@ test('a trip with a car is told from port to port', async ({ page }) => {
   }
 
   await page.getByRole('group').filter({ hasText: 'Return' }).getByRole('button').click();
-  const details = page.getByRole('dialog', { name: 'Travel details of Return' });
+  const details = page.getByRole('dialog', { name: 'Travel details: Return' });
   await details.getByRole('button', { name: 'Mini Fare One change only' }).click();
   await expect(page.getByRole('dialog', { name: /conditions/i })).toBeVisible();
   await pressBack(page);

@@ -90,10 +90,10 @@ test('a ticket to Formentera holds all day, or for one ship', async ({ page }) =
   await searchByLink(page, `IBZ-FOR${thereAndBack}/adultos/2`);
   const out = leg(page, 'Outward');
   const first = out.locator('app-booking-hour-price').first();
-  await expect(first).toContainText('Opening hours');
+  await expect(first).toContainText('Open schedule');
   await expect(first).not.toContainText('00:0');
   await expect(out).toContainText('Or choose a specific time below');
-  await first.getByRole('button', { name: 'Opening hours' }).click();
+  await first.getByRole('button', { name: 'Open schedule' }).click();
   await page.getByRole('button', { name: 'See timetable' }).click();
   await expect(page.getByRole('dialog', { name: 'Route timetables' })).toContainText('17:30');
   await pressBack(page);

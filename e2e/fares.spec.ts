@@ -108,8 +108,8 @@ test.describe('a promotion code', () => {
 test('a crossing tells of its fare, its stop and its ship', async ({ page, world }) => {
   await searchByLink(page, 'DEN-FOR/ida/17052027/vuelta/21052027');
   const out = page.locator('app-leg-crossings').first();
-  await out.getByRole('button', { name: '1 Scale' }).click();
-  const stop = page.getByRole('dialog', { name: 'Scale details' });
+  await out.getByRole('button', { name: '1 stopover' }).click();
+  const stop = page.getByRole('dialog', { name: 'Stopover details' });
   await expect(stop).toContainText('Wait 30 min');
   await expect(stop).toContainText('Same Boat');
   await stop.getByRole('button', { name: 'Close' }).click();

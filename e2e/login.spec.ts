@@ -69,7 +69,7 @@ test('wrong passwords lock the account, and a recovery opens it', async ({ page 
     await expect(notice).toHaveCount(0);
   }
 
-  await page.getByRole('button', { name: 'Have you forgotten you password?' }).click();
+  await page.getByRole('button', { name: 'Have you forgotten your password?' }).click();
   await page.getByLabel('Accreditation document').fill('12345678Z ');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Password sent')).toBeVisible();
@@ -80,7 +80,7 @@ test('wrong passwords lock the account, and a recovery opens it', async ({ page 
 });
 
 test('a recovery tells what became of it', async ({ page, world }) => {
-  const link = page.getByRole('button', { name: 'Have you forgotten you password?' });
+  const link = page.getByRole('button', { name: 'Have you forgotten your password?' });
   const field = page.getByLabel('Accreditation document');
   const send = page.getByRole('button', { name: 'Send' });
   await openForm(page);

@@ -130,7 +130,7 @@ test.describe('the app in the web view of a phone', () => {
     });
     await page.goto('/login');
     await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
-    await page.getByRole('button', { name: 'Have you forgotten you password?' }).click();
+    await page.getByRole('button', { name: 'Have you forgotten your password?' }).click();
     await page.getByLabel('Accreditation document').click();
     const send = page.getByRole('button', { name: 'Send' });
     const foot = async () => {

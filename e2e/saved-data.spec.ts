@@ -120,7 +120,7 @@ test.describe('a member', () => {
 
   test('keeps vehicles, and the search knows them', async ({ page, world }) => {
     await page.goto('/my-vehicles');
-    await page.getByRole('button', { name: 'Change vehicle' }).click();
+    await page.getByRole('button', { name: 'Add vehicle' }).click();
     await choose(page, '#type', 'Car or van');
     await page.locator('#brand').fill('ea');
     await press(page, 'SEAT');

@@ -17,7 +17,7 @@ const texts = 'COMMON.MODALS.MODAL_ACCOMMODATION_NOT_AVAILABLE.';
     <corvenna-dialog [icon]="icon()" [heading]="heading() | translate" (closed)="closeModal()">
       @if (isCar()) {
         <p class="strong">{{ texts + 'TITLE_2' | translate }}</p>
-        <p class="quiet" lang="es">{{ texts + 'MAIN_3' | translate }}</p>
+        <p class="quiet">{{ texts + 'MAIN_3' | translate }}</p>
       } @else {
         @if (notPlaning()) {
           <p class="strong">{{ texts + 'TITLE_2' | translate }}</p>
@@ -31,14 +31,7 @@ const texts = 'COMMON.MODALS.MODAL_ACCOMMODATION_NOT_AVAILABLE.';
         }
         <p class="quiet">{{ texts + 'APOLOGIZE' | translate }}</p>
       }
-      <button
-        actions
-        type="button"
-        class="button"
-        [class.second]="isCar()"
-        [attr.lang]="isCar() ? 'es' : null"
-        (click)="closeModal()"
-      >
+      <button actions type="button" class="button" [class.second]="isCar()" (click)="closeModal()">
         {{ texts + (isCar() ? 'BUTTON_2' : 'BUTTON') | translate }}
       </button>
     </corvenna-dialog>

@@ -24,7 +24,7 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
         }}{{ texts + 'TEXT_3' | translate }}
       </h2>
     } @else if (checkinTitle(); as title) {
-      <h2 lang="es">{{ title | translate }}</h2>
+      <h2>{{ title | translate }}</h2>
     }
     <div class="locator">
       <p class="small quiet">{{ texts + 'TEXT_4' | translate }}</p>

@@ -34,7 +34,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
       <div>
         <h2 class="question">{{ texts + 'TITLE' | translate }}</h2>
         @if (hasFreePlanningPrice()) {
-          <p class="quiet" lang="es">{{ texts + 'RESCHEDULED' | translate }}</p>
+          <p class="quiet">{{ texts + 'RESCHEDULED' | translate }}</p>
         }
       </div>
       @if (hasFailed()) {

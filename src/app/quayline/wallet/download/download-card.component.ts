@@ -13,8 +13,8 @@ const texts = 'CARD_QR.';
       <div class="notice">
         <corvenna-icon name="corvenna-info" />
         <div>
-          <strong lang="es">{{ texts + 'CARD_NO_TRANSFER' | translate }}</strong>
-          <p class="small" lang="es">{{ texts + 'CARD_NO_TRANSFER_DESC' | translate }}</p>
+          <strong>{{ texts + 'CARD_NO_TRANSFER' | translate }}</strong>
+          <p class="small">{{ texts + 'CARD_NO_TRANSFER_DESC' | translate }}</p>
         </div>
       </div>
     }

@@ -109,13 +109,10 @@ test.describe('a member', () => {
     await page.locator('app-partner-data').last().getByRole('button', { name: 'Edit' }).click();
     await expect(page.locator('#documentExpiration')).toHaveText('');
     await expect(page.locator('#nationality')).toHaveText('France');
+    await page.locator('#name').fill('Mark');
     await press(page, 'Save changes');
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    expect(world.club.savedItems.at(-1)?.data).toEqual({
-      ...data,
-      nationality1: 'FRA',
-      localty: marc.data['localty'],
-    });
+    expect(world.club.savedItems.at(-1)?.data).toEqual({ ...data, firstname: 'Mark' });
   });
 
   test('keeps vehicles, and the search knows them', async ({ page, world }) => {

@@ -1,11 +1,8 @@
 import { Directive, inject, input } from '@angular/core';
 import { filter, type Observable } from 'rxjs';
-import {
-  type CustomerDataItem,
-  CustomerDataMethod,
-  emptyItems,
-} from '../../core/club/customer-data';
+import type { CustomerDataItem } from '../../core/club/customer-data';
 import { SavedDataService } from '../../core/club/saved-data.service';
+import { RecordGone } from '../../core/errors/record-gone';
 import { LoadingService } from '../../core/messages/loading.service';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -31,8 +28,10 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
   /** Where its texts begin. */
   abstract readonly texts: string;
 
-  protected write(data: Data): void {
-    if (this.item()) return this.change(data, CustomerDataMethod.put);
+  /** Of something known only what is `changed` goes to the club, which may hold newer data by now. */
+  protected write(data: Data, changed: Partial<Data>): void {
+    const item = this.item();
+    if (item) return this.closeAfter(this.savedData.change(item, changed));
     this.closeAfter(this.savedData.add(this.kind, data, this.tried));
     this.tried = data;
   }
@@ -41,15 +40,16 @@ export abstract class SavedItemForm<Data extends object> extends ModalBase<void>
     this.modals
       .show('internalWhite', confirmDelete[this.kind])
       .pipe(filter(Boolean))
-      .subscribe(() => this.change(emptyItems[this.kind] ?? {}, CustomerDataMethod.delete));
-  }
-
-  private change(data: object, method: 'PUT' | 'DELETE'): void {
-    const change = { data, form_sd: this.kind, method, customer_data_id: this.item()?.dataId };
-    this.closeAfter(this.savedData.save([change]));
+      .subscribe(() => this.closeAfter(this.savedData.remove(this.item()!)));
   }
 
   private closeAfter(saving$: Observable<unknown>): void {
-    this.loading.during(saving$).subscribe(() => this.close());
+    this.loading.during(saving$).subscribe({
+      next: () => this.close(),
+      error: (error: unknown) => {
+        if (error instanceof RecordGone) this.close();
+        throw error;
+      },
+    });
   }
 }

@@ -22,6 +22,7 @@ import {
   holderOfCard,
   holderOfMember,
   holderRecord,
+  isOwnCard,
   ownCard,
   ownerRecord,
   vehicleRecord,
@@ -75,9 +76,9 @@ export class CardSaveService {
     this.attempt.next(null);
   }
 
-  /** The own card of a member who has none. */
+  /** The own card of a member who has none. One that they have made on another phone meanwhile is it. */
   saveFirstCard(holder: CardHolderData, card: NewCard): Observable<QuaylineCard> {
-    return this.create(() => this.personal(CardUserType.own, holder, card));
+    return this.create(() => this.personal(CardUserType.own, holder, card), isOwnCard);
   }
 
   /** Another own card: who the member is stands on the first. */
@@ -120,16 +121,9 @@ export class CardSaveService {
    * already tells nothing more about themselves.
    */
   acceptInvitation(invited: QuaylineCard, holder?: CardHolderData): Observable<QuaylineCard> {
-    const { quaylineUserId, memberId, nameInvitation } = invited;
-    const { numDoc } = this.members.userData.userData;
-    const role = { quaylineUserId, memberId, userType: CardUserType.other };
-    const person$ = holder
-      ? of(holder)
-      : this.userCards.getListCardData().pipe(map((cards) => this.memberFrom(cards)));
-    return person$.pipe(
-      map((person) => holderRecord({ ...person, personalDocumentNumber: numDoc }, role)),
-      concatMap((record) => this.userCards.saveUserData(record)),
-      concatMap(() => this.saveCard(cardRecord(invited, { enabled: true, nameInvitation }))),
+    return this.memberCards.current(invited).pipe(
+      // Only the answer that said so was lost, or it came to another phone.
+      concatMap((card) => (card.enabled ? of(card) : this.accept(card, holder))),
       tap((card) => {
         this.links.resetDeepLinkData();
         this.storage.setDataInvitationCard(null);
@@ -143,15 +137,23 @@ export class CardSaveService {
     card: QuaylineCard,
     change: Partial<Pick<QuaylineCardRequest, 'alias' | 'quaylinePaymentId'>>,
   ): Observable<QuaylineCard> {
-    return this.saveCard(cardRecord(card, change));
+    return this.memberCards
+      .current(card)
+      .pipe(concatMap((current) => this.saveCard(cardRecord(current, change))));
   }
 
-  /** Corrects who boards with a stored card. */
-  changeHolder(card: QuaylineCard, holder: CardHolderData): Observable<QuaylineHolder> {
-    const { quaylineUserId, memberId, userType } = card;
-    return this.userCards
-      .saveUserData(holderRecord(holder, { quaylineUserId, memberId, userType }))
-      .pipe(tap(() => this.memberCards.refresh()));
+  /** Corrects this much of who boards with a stored card. */
+  changeHolder(card: QuaylineCard, change: Partial<CardHolderData>): Observable<QuaylineHolder> {
+    return this.memberCards.current(card).pipe(
+      concatMap((current) => {
+        const { quaylineUserId, memberId, userType } = current;
+        const holder = { ...holderOfCard(current), ...change };
+        return this.userCards.saveUserData(
+          holderRecord(holder, { quaylineUserId, memberId, userType }),
+        );
+      }),
+      tap(() => this.memberCards.refresh()),
+    );
   }
 
   private get memberId(): number {
@@ -181,7 +183,29 @@ export class CardSaveService {
     };
   }
 
-  private create(wish: (cards: readonly QuaylineCard[]) => Wish): Observable<QuaylineCard> {
+  private accept(invited: QuaylineCard, holder?: CardHolderData): Observable<QuaylineCard> {
+    const { quaylineUserId, memberId } = invited;
+    const { numDoc } = this.members.userData.userData;
+    const role = { quaylineUserId, memberId, userType: CardUserType.other };
+    const person$ = holder
+      ? of(holder)
+      : this.userCards.getListCardData().pipe(map((cards) => this.memberFrom(cards)));
+    return person$.pipe(
+      map((person) => holderRecord({ ...person, personalDocumentNumber: numDoc }, role)),
+      concatMap((record) => this.userCards.saveUserData(record)),
+      concatMap(() => this.memberCards.current(invited)),
+      concatMap((card) => {
+        const { nameInvitation } = card;
+        return this.saveCard(cardRecord(card, { enabled: true, nameInvitation }));
+      }),
+    );
+  }
+
+  /** Unless the member has what is wanted already. */
+  private create(
+    wish: (cards: readonly QuaylineCard[]) => Wish,
+    isThere: (card: QuaylineCard) => boolean = () => false,
+  ): Observable<QuaylineCard> {
     return this.userCards.getListCardData().pipe(
       concatMap((cards) => {
         const { holder, vehicle, card } = wish(cards);
@@ -189,6 +213,8 @@ export class CardSaveService {
         const earlier = this.attempt.value?.subject === subject ? this.attempt.value : undefined;
         // The server may have made the card, and only its answer was lost.
         const made = cards.find(({ quaylineUserId }) => quaylineUserId === earlier?.quaylineUserId);
+        const there = made ? undefined : cards.find(isThere);
+        if (there) return of(there);
 
         return this.saveVehicle(vehicle, earlier).pipe(
           tap((quaylineVehicleId) => this.attempt.next({ ...earlier, subject, quaylineVehicleId })),

@@ -1,11 +1,18 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, type Observable } from 'rxjs';
+import {
+  cardById as findCard,
+  cardRecord,
+  changeCard,
+  removeCards,
+} from '../../../../sandbox/quayline/cards.ts';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
+import { RecordGone } from '../../core/errors/record-gone';
 import { LoadingService } from '../../core/messages/loading.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
@@ -58,19 +65,6 @@ describe('a new card', () => {
   const isNone = { residenceBonif: false, residenceValidated: false };
 
   it.each<[string, () => ReturnType<CardSaveService['saveFirstCard']>, object]>([
-    [
-      'of a member who has none, with nothing that pays for it',
-      () => saves.saveFirstCard({ ...biel, bonusData: proof }, { alias: 'Personal' }),
-      {
-        userType: 'PROPIO',
-        quaylinePaymentId: null,
-        expirationDoc: '1940-01-01T12:00:00.000Z',
-        birthdate: '2018-03-05T12:00:00.000Z',
-        residenceLocalidad: '70244',
-        residenceLocation: 'Formentera',
-        ...isResident,
-      },
-    ],
     [
       'of a member who has one',
       () => saves.saveFurtherCard({ alias: 'Trabajo', paymentMethod: paypal }),
@@ -125,6 +119,26 @@ describe('a new card', () => {
       (one) => one.quaylineVehicleId === card.quaylineVehicleId,
     );
     expect({ ...holder, ...vehicle, ...card }).toMatchObject({ memberId: 100001, ...expected });
+  });
+
+  it('of a member who has none is made once, though they have two phones', async () => {
+    const { cards, holders } = sandbox.world.quayline;
+    removeCards(sandbox.world, ({ quaylineId }) => quaylineId === 3001);
+    const first = { ...biel, bonusData: proof };
+    const { quaylineId } = await firstValueFrom(saves.saveFirstCard(first, { alias: 'Personal' }));
+    expect(holders.at(-1)).toMatchObject({
+      userType: 'PROPIO',
+      residenceLocalidad: '70244',
+      residenceLocation: 'Formentera',
+      expirationDoc: '1940-01-01T12:00:00.000Z',
+      birthdate: '2018-03-05T12:00:00.000Z',
+      ...isResident,
+    });
+    const stored = structuredClone([cards, holders]);
+    saves.forgetAttempt();
+    const again = await firstValueFrom(saves.saveFirstCard(biel, { alias: 'Personal' }));
+    expect(again.quaylineId).toBe(quaylineId);
+    expect([cards, holders]).toEqual(stored);
   });
 
   it.each<[string, Interruption]>([
@@ -183,11 +197,76 @@ it('changes of a stored card only what was asked for', async () => {
 
 it('gives a holder back as they were, save for what was corrected', async () => {
   for (const card of await cards()) {
-    await firstValueFrom(saves.changeHolder(card, { ...holderOfCard(card), gender: 'O' }));
+    await firstValueFrom(saves.changeHolder(card, { gender: 'O' }));
     const known = ({ qrData: _, ...rest }: QuaylineCard) => rest;
     const after = await cardById(card.quaylineId);
     expect(known(after)).toEqual({ ...known(card), gender: 'O' });
   }
+});
+
+describe('of a card that somebody else has changed since it was read', () => {
+  const storedCard = (id: number) => findCard(sandbox.world, String(id));
+  const record = (id: number) => cardRecord(sandbox.world, storedCard(id));
+
+  type Document = Parameters<typeof signIn>[0];
+
+  it.each<[string, Document, object, (seen: QuaylineCard) => Observable<unknown>, object]>([
+    [
+      'a new name takes it from nobody who has accepted it',
+      '12345678Z',
+      { enabled: true, blockedUser: '' },
+      (seen) => saves.changeCard(seen, { alias: 'M' }),
+      { alias: 'M' },
+    ],
+    [
+      'the acceptance lets the method pay that is chosen by now, and keeps its code',
+      '36925814G',
+      { quaylinePaymentId: 3201, promocode: 'SUMMER10' },
+      (seen) => saves.acceptInvitation(seen),
+      { enabled: true, blockedUser: '' },
+    ],
+  ])('%s', async (_what, who, meanwhile, change, expected) => {
+    await signIn(who);
+    const seen = await cardById(3006);
+    changeCard(sandbox.world, storedCard(3006), meanwhile);
+    const before = { ...storedCard(3006) };
+    await firstValueFrom(change(seen));
+    expect(storedCard(3006)).toEqual({ ...before, ...expected });
+  });
+
+  it('a correction leaves the rest of its holder', async () => {
+    const seen = await cardById(3004);
+    const nora = sandbox.world.quayline.holders.find(({ name }) => name === 'NORA')!;
+    const expirationDoc = '2040-01-01T12:00:00.000Z';
+    Object.assign(nora, { expirationDoc, residenceValidated: false });
+    await firstValueFrom(saves.changeHolder(seen, { gender: 'H' }));
+    expect(record(3004)).toMatchObject({ expirationDoc, residenceValidated: false, gender: 'H' });
+  });
+
+  it('an invitation that was accepted is accepted, and its guest stays who they are', async () => {
+    await signIn('36925814G');
+    const seen = await cardById(3006);
+    const lostAnswer = { isCarriedOut: true, status: 504, times: 1 } as const;
+    sandbox.world.interruptions.push({ path: 'quayline/save', ...lostAnswer });
+    await expect(firstValueFrom(saves.acceptInvitation(seen, biel))).rejects.toThrow();
+    const before = record(3006);
+    expect((await firstValueFrom(saves.acceptInvitation(seen))).enabled).toBe(true);
+    expect(record(3006)).toEqual(before);
+  });
+
+  it('nothing is made anew where it was removed', async () => {
+    const seen = await cardById(3004);
+    removeCards(sandbox.world, ({ quaylineId }) => quaylineId === 3004);
+    const stored = structuredClone(sandbox.world.quayline);
+    for (const change$ of [
+      saves.changeCard(seen, { alias: 'N' }),
+      saves.changeHolder(seen, { gender: 'H' }),
+      saves.acceptInvitation(seen),
+    ]) {
+      await expect(firstValueFrom<unknown>(change$)).rejects.toThrow(RecordGone);
+    }
+    expect(sandbox.world.quayline).toEqual(stored);
+  });
 });
 
 it('knows no days of a holder of whom the server knows none', async () => {

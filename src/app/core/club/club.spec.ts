@@ -4,9 +4,10 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
+import { RecordGone } from '../errors/record-gone';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
-import { CustomerDataForm, CustomerDataMethod } from './customer-data';
+import { CustomerDataForm, CustomerDataMethod, itemsOf } from './customer-data';
 import { LoyaltyService } from './loyalty.service';
 import { OfferStorageService } from './offer-storage.service';
 import { PointsBalanceService } from './points-balance.service';
@@ -109,6 +110,23 @@ describe('what a member keeps', () => {
     await expect(again()).rejects.toThrow();
     await again();
     expect(savedItems).toHaveLength(1);
+  });
+
+  it('is changed on top of what another phone has made of it, and never made anew', async () => {
+    const saved = TestBed.inject(SavedDataService);
+    const [marc] = itemsOf(await firstValueFrom(saved.load()), CustomerDataForm.companion);
+    const { savedItems } = sandbox.world.club;
+    const index = savedItems.findIndex(({ id }) => id === marc.dataId);
+    const elsewhere = { ...savedItems[index].data, docId: 'X1', docexpiredate: '2040-01-01' };
+    savedItems[index] = { ...savedItems[index], data: elsewhere };
+    await firstValueFrom(saved.change(marc, { firstname: 'MARK' }));
+    expect(savedItems[index].data).toEqual({ ...elsewhere, firstname: 'MARK' });
+
+    savedItems.splice(index, 1);
+    const left = [...savedItems];
+    await expect(firstValueFrom(saved.change(marc, { gender: '2' }))).rejects.toThrow(RecordGone);
+    await firstValueFrom(saved.remove(marc));
+    expect(savedItems).toEqual(left);
   });
 
   it('is not saved when the club says anything but yes', async () => {

@@ -33,14 +33,23 @@ export class LoyaltyPersService {
   }
 
   /**
-   * Changes these fields on top of what the club holds now. A record that can't be read is never
-   * written back.
+   * Changes these fields on top of what the club holds now, or those that follow from it. A record that
+   * can't be read is never written back.
    */
-  updateMember(change: MemberChange, address?: AddressChoice): Observable<LoyaltyMember> {
+  updateMember(
+    change: MemberChange | ((member: LoyaltyMember) => MemberChange),
+    address?: AddressChoice,
+  ): Observable<LoyaltyMember> {
     return this.read().pipe(
       switchMap((member) =>
         this.club
-          .updateMemberAddress(memberUpdate(member, change, address))
+          .updateMemberAddress(
+            memberUpdate(
+              member,
+              typeof change === 'function' ? change(completeMember(member)) : change,
+              address,
+            ),
+          )
           .pipe(map((changed) => ({ ...member, ...changed }))),
       ),
       // The change is made, whatever becomes of this request.

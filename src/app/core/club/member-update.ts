@@ -14,8 +14,8 @@ type MemberFields = MemberUpdateRequest['dataMember']['member'];
 /** The fields that a page has changed, and no others. */
 export type MemberChange = Partial<Omit<MemberFields, 'companyId'>>;
 
-/** The club takes one address at a time: a stored one as it is, or the last one with what was typed. */
-export type AddressChoice = 'first' | 'last' | Partial<SentAddress>;
+/** The club takes one address at a time: a stored one as it is, or another one in place of the last. */
+export type AddressChoice = 'first' | 'last' | SentAddress;
 
 /** The club overwrites the whole member, so all that nobody has changed goes back as it came. */
 export function memberUpdate(
@@ -97,12 +97,11 @@ function sentAddresses(
   choice: AddressChoice,
 ): readonly SentAddress[] {
   const address = choice === 'first' ? stored[0] : stored.at(-1);
-  const sent = address ? sentAddress(address) : newAddress;
-  if (typeof choice === 'object') return [{ ...sent, ...choice }];
-  return address ? [sent] : [];
+  if (typeof choice === 'object') return [{ ...choice, idAddress: address?.idAddress }];
+  return address ? [sentAddress(address)] : [];
 }
 
-const sentAddress = (address: MemberAddress): SentAddress => ({
+export const sentAddress = (address: MemberAddress): SentAddress => ({
   postalCode: address.postalCode,
   number: address.number,
   addressType: address.addressType,
@@ -122,7 +121,8 @@ const sentAddress = (address: MemberAddress): SentAddress => ({
   idAddress: address.idAddress,
 });
 
-const newAddress: SentAddress = {
+/** Of a member who has told none. */
+export const newAddress: SentAddress = {
   postalCode: '',
   number: '',
   addressType: '',

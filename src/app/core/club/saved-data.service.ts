@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
-import { defaultIfEmpty, map, type Observable, switchMap, tap } from 'rxjs';
+import { defaultIfEmpty, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { RecordGone } from '../errors/record-gone';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
@@ -77,6 +78,32 @@ export class SavedDataService {
     });
   }
 
+  /** Changes these parts of an item, and leaves the others as they are by now. */
+  change<Data>({ dataId }: CustomerDataItem<Data>, change: Partial<Data>): Observable<unknown> {
+    return this.saveOnTop((items) => {
+      const item = items.find((one) => one.dataId === dataId);
+      if (!item) throw new RecordGone();
+      if (!Object.keys(change).length) return [];
+      const data = { ...(item.data as Data), ...change };
+      return [
+        { data, form_sd: item.formSd, method: CustomerDataMethod.put, customer_data_id: dataId },
+      ];
+    });
+  }
+
+  remove({ dataId }: CustomerDataItem): Observable<unknown> {
+    return this.saveOnTop((items) =>
+      items
+        .filter((one) => one.dataId === dataId)
+        .map(({ formSd }) => ({
+          data: emptyItems[formSd] ?? {},
+          form_sd: formSd,
+          method: CustomerDataMethod.delete,
+          customer_data_id: dataId,
+        })),
+    );
+  }
+
   /**
    * Saves what follows from the items that the club holds now, so that nothing is there twice: of an earlier
    * try only the answer may have been lost.
@@ -84,7 +111,12 @@ export class SavedDataService {
   saveOnTop(
     changesOf: (items: readonly CustomerDataItem[]) => CustomerDataChange,
   ): Observable<unknown> {
-    return this.load().pipe(switchMap((items) => this.save(changesOf(items))));
+    return this.load().pipe(
+      switchMap((items) => {
+        const changes = changesOf(items);
+        return changes.length ? this.save(changes) : of(null);
+      }),
+    );
   }
 
   /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */

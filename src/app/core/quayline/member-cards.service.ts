@@ -1,8 +1,13 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { computed, effect, inject, Service, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { catchError, concatMap, map, type Observable, of, Subject } from 'rxjs';
+import { RecordGone } from '../errors/record-gone';
 import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
+import { PromosService } from './promos.service';
+import type { QuaylineCard } from './quayline-card';
 import { UserCardsService } from './user-cards.service';
 
 /**
@@ -12,6 +17,7 @@ import { UserCardsService } from './user-cards.service';
 @Service()
 export class MemberCardsService {
   private readonly clients = inject(UserCardsService);
+  private readonly promos = inject(PromosService);
   private readonly members = inject(UserDataPersService);
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly answer = memberAnswer('the Quayline cards', () =>
@@ -30,6 +36,10 @@ export class MemberCardsService {
   );
   private readonly owner = computed(() => this.isOpen() && this.members.member().customerId);
 
+  private readonly gone = new Subject<number>();
+  /** A card that somebody wanted to change, and that was removed meanwhile. */
+  readonly gone$ = this.gone.asObservable();
+
   constructor() {
     effect(() => {
       if (this.owner()) untracked(() => this.answer.refresh());
@@ -40,4 +50,35 @@ export class MemberCardsService {
   refresh(): void {
     if (this.cards() || this.hasFailed()) this.answer.refresh();
   }
+  /**
+   * Read right before it is changed, since a save sends all of it: who pays for a card and who boards with it both
+   * change it, and each may have two phones.
+   */
+  current({ quaylineId }: QuaylineCard): Observable<QuaylineCard> {
+    return this.clients.getCardById(quaylineId).pipe(
+      catchError((error: unknown) => {
+        if (!(error instanceof HttpErrorResponse) || error.status !== 404) throw error;
+        this.refresh();
+        this.gone.next(quaylineId);
+        throw new RecordGone();
+      }),
+    );
+  }
+
+  /** Takes off the codes that these cards were seen with, and none that came in their place meanwhile. */
+  removeCodes(seen: readonly QuaylineCard[]): Observable<unknown> {
+    return this.clients.getListCardData().pipe(
+      map((cards) => seen.filter((card) => cards.some((one) => hasSameCode(one, card)))),
+      concatMap((cards) =>
+        cards.length
+          ? this.promos.removePromoCode(cards.map(({ quaylineId }) => String(quaylineId)))
+          : of(null),
+      ),
+    );
+  }
 }
+
+const hasSameCode = (one: QuaylineCard, other: QuaylineCard) =>
+  one.quaylineId === other.quaylineId &&
+  one.promoCode === other.promoCode &&
+  one.promoCodeDate === other.promoCodeDate;

@@ -66,3 +66,21 @@ export const entriesOf = <Form extends FormGroup>(
   toSignal(form.valueChanges.pipe(map(() => form.getRawValue())), {
     initialValue: form.getRawValue(),
   });
+
+/** The parts of a record by the fields of the form that tells them. What belongs together is one part. */
+export type RecordParts<Form extends FormGroup, Fields> = readonly (readonly [
+  told: readonly (keyof Form['controls'])[],
+  fields: readonly (keyof Fields)[],
+])[];
+
+/** Those of which somebody has changed anything: the others may have been changed elsewhere meanwhile. */
+export function changedParts<Form extends FormGroup, Fields>(
+  { controls }: Form,
+  record: Fields,
+  parts: RecordParts<Form, Fields>,
+): Partial<Fields> {
+  const changed = parts
+    .filter(([told]) => told.some((name) => controls[name as string].dirty))
+    .flatMap(([, fields]) => fields);
+  return Object.fromEntries(changed.map((field) => [field, record[field]])) as Partial<Fields>;
+}

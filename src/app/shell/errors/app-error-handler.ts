@@ -1,8 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { TimeoutError } from 'rxjs';
+import { RecordGone } from '../../core/errors/record-gone';
 import { AnswerReading } from '../../core/http/answer-reading';
 import { LoadingService } from '../../core/messages/loading.service';
+import { PopMessageService } from '../../core/messages/pop-message.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
 /** Answers that say no, but that the app expects. */
@@ -23,6 +26,7 @@ export class AppErrorHandler implements ErrorHandler {
   private readonly injector = inject(Injector);
 
   async handleError(error: unknown): Promise<void> {
+    if (error instanceof RecordGone) return this.tellGone();
     const isFailedRequest = error instanceof HttpErrorResponse;
     // The query and the answer of a request may hold a member's data.
     console.error(isFailedRequest ? `${error.status} from ${error.url?.split('?')[0]}` : error);
@@ -31,6 +35,13 @@ export class AppErrorHandler implements ErrorHandler {
       ? !isExpected(error)
       : error instanceof TimeoutError || this.injector.get(AnswerReading).hasFailedWith(error);
     if (isTold) await this.injector.get(GeneralErrorService).show();
+  }
+
+  private tellGone(): void {
+    const { TEXT, TITLE } = this.injector
+      .get(TranslateService)
+      .instant('COMMON.MESSAGE_ERRORS.GONE');
+    this.injector.get(PopMessageService).open(TEXT, TITLE);
   }
 }
 

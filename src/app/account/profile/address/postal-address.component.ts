@@ -5,6 +5,7 @@ import { provinceOptions, Provinces } from '../../../booking/codes/provinces';
 import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { currentLanguage } from '../../../core/language/current-language';
+import { newAddress, sentAddress } from '../../../core/club/member-update';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { byName, nationalityOptions } from '../../../core/reference/countries';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -50,12 +51,16 @@ export class PostalAddressComponent extends ModalBase<boolean> implements OnInit
 
   protected updateLoyalty(): void {
     if (this.form.invalid) return;
+    if (this.form.pristine) return this.close(false);
     const { country, address, postalCode, province, municipality } = this.form.getRawValue();
+    const known = this.member().address?.at(-1);
     const changed = {
+      // Nobody gets the floor and the door of an address that was entered elsewhere meanwhile.
+      ...(known ? sentAddress(known) : newAddress),
       country,
       addressName: address,
       postalCode,
-      province: Provinces.find(({ code }) => code === province)?.name,
+      province: Provinces.find(({ code }) => code === province)!.name,
       localty: municipality,
     };
     this.loading.during(this.club.updateMember({}, changed)).subscribe(() => this.close(true));

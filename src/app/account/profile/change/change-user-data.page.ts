@@ -138,10 +138,10 @@ export class ChangeUserDataPage {
   /** A photo is saved with whatever else is changed, unless something of that is still wrong. */
   protected updateLoyalty(member: LoyaltyMember, photo?: string, stays = false): void {
     const isComplete = this.form.valid;
-    const change = {
-      ...(isComplete && changeOf(this.form, member)),
+    const change = (current: LoyaltyMember) => ({
+      ...(isComplete && changeOf(this.form, current)),
       ...(photo !== undefined && { profileImg: photo }),
-    };
+    });
     const asksCode = isComplete && hasNewNumber(this.form, member);
     const isConfirmed$ = asksCode ? this.codes.confirm(OtpReference.personalData) : of(true);
     isConfirmed$
@@ -152,6 +152,7 @@ export class ChangeUserDataPage {
       .subscribe({
         next: (changed) => {
           this.member.set(changed);
+          if (isComplete) this.form.markAsPristine();
           if (isComplete && !stays) this.close();
         },
         error: (error: unknown) => this.tellRefusal(error),

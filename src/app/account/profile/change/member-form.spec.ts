@@ -40,7 +40,7 @@ it.each<[string, Partial<Record<Field, unknown>>, object]>([
   [
     'a document that runs out',
     { permanentCheck: false, expiryDateDocument: '30/12/2030' },
-    { docexpiredate: '2030-12-30' },
+    { doctype: 'D', docId: '1', docexpiredate: '2030-12-30' },
   ],
   [
     'the consent to messages',
@@ -67,4 +67,15 @@ it.each<[string, Partial<Record<Field, unknown>>, object]>([
   }
   expect(form.valid).toBe(true);
   expect(changeOf(form, member)).toEqual(change);
+});
+
+it('changes nothing of what another phone has changed since the form was filled', () => {
+  const form = filledForm();
+  const number = { phone_country_code: '+33', phoneVld: '612345678' };
+  expect(changeOf(form, { ...member, ...number })).toEqual({});
+  form.controls.checkWhatsApp.markAsDirty();
+  expect(changeOf(form, { ...member, ...number })).toMatchObject({
+    whatsapp_country_code: '+33',
+    whatsapp_phone: '612345678',
+  });
 });

@@ -91,7 +91,7 @@ export function fillMemberForm(
   form.markAllAsTouched();
 }
 
-/** What the member has changed, in the club's words. */
+/** What the member has changed, in the club's words, on top of the record as it is by now. */
 export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange {
   const { controls } = form;
   const entries = form.getRawValue();
@@ -99,7 +99,9 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
   const isNewExpiry = controls.permanentCheck.dirty || controls.expiryDateDocument.dirty;
   const isNewHome = controls.home.dirty || controls.municipality.dirty;
   const isNewNumber = hasNewNumber(form, member);
-  const number = { phone_country_code: `+${entries.selectedCou}`, phoneVld: entries.phoneNumber };
+  const number = isNewNumber
+    ? { phone_country_code: `+${entries.selectedCou}`, phoneVld: entries.phoneNumber }
+    : { phone_country_code: `+${prefixOf(member)}`, phoneVld: member.phoneVld };
   const isKnownToWhatsApp =
     `${member.whatsapp_country_code}${member.whatsapp_phone}` ===
     `${number.phone_country_code}${number.phoneVld}`;
@@ -114,6 +116,9 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
       confirmed_phone_date: isKnownToWhatsApp ? null : new Date().toISOString(),
     }),
     ...(isNewExpiry && {
+      // It is this document that runs out then.
+      doctype: entries.docSelected,
+      docId: entries.numberDocument,
       docexpiredate: entries.permanentCheck
         ? PermanentExpiry.member
         : DateUtils.parseDateAltaFormat(entries.expiryDateDocument)!,
@@ -127,9 +132,11 @@ export function changeOf(form: MemberForm, member: LoyaltyMember): MemberChange 
   };
 }
 
-/** Whether the number is another one than the club's. */
+/** Whether the member has typed another number than the club's. */
 export function hasNewNumber(form: MemberForm, member: LoyaltyMember): boolean {
+  const { controls } = form;
   const { selectedCou, phoneNumber } = form.getRawValue();
+  if (!controls.selectedCou.dirty && !controls.phoneNumber.dirty) return false;
   return selectedCou !== prefixOf(member) || phoneNumber !== member.phoneVld;
 }
 

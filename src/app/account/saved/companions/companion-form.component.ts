@@ -27,7 +27,7 @@ import {
 } from '../../../core/reference/master-dimension.service';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { entriesOf, FormUtils } from '../../../core/utilities/form-utils';
+import { changedParts, entriesOf, FormUtils } from '../../../core/utilities/form-utils';
 import { requiredList } from '../../../core/utilities/streams';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -38,6 +38,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { SavedItemForm } from '../saved-item-form';
 import { SavedItemComponent } from '../saved-item.component';
 import {
+  companionParts,
   companionRecord,
   createCompanionForm,
   fillFromCompanion,
@@ -133,6 +134,7 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
   protected save(): void {
     this.form.markAllAsTouched();
     if (this.form.invalid) return focusMistake(this.element);
-    this.write(companionRecord(this.form, this.item()?.data));
+    const companion = companionRecord(this.form, this.item()?.data);
+    this.write(companion, changedParts(this.form, companion, companionParts));
   }
 }

@@ -7,7 +7,7 @@ import { isPermanent, PermanentExpiry } from '../../../booking/rules/permanent-d
 import { isSpanishDocument } from '../../../booking-view/person/tidy-document';
 import type { TravelCompanion } from '../../../core/club/customer-data';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { textControl } from '../../../core/utilities/form-utils';
+import { type RecordParts, textControl } from '../../../core/utilities/form-utils';
 import { DocumentValidators, revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank, requiredWhile } from '../../../core/validators/required';
 
@@ -131,6 +131,28 @@ export function fillFromCompanion({ controls }: CompanionForm, companion: Travel
     largeFamilyTitleNumber.setValue(companion.large_family_title);
   }
 }
+
+/** A document counts with its number and expiry, and a discount with the place that it is for. */
+export const companionParts: RecordParts<CompanionForm, TravelCompanion> = [
+  [['sex'], ['gender']],
+  [['name'], ['firstname']],
+  [['lastName'], ['surname1']],
+  [['secondLastName'], ['surname2']],
+  [['nationality'], ['nationality1']],
+  [['birthDate'], ['birthdate']],
+  [
+    ['document', 'documentId', 'documentExpiration'],
+    ['doctype', 'docId', 'docexpiredate'],
+  ],
+  [
+    ['home', 'isResident', 'location', 'residentNumber'],
+    ['resident', 'isresident', 'localty', 'residence_municipality', 'resident_document'],
+  ],
+  [
+    ['largeFamily', 'largeFamilyTitle', 'largeFamilyTitleNumber'],
+    ['large_family', 'large_family_type', 'large_family_title'],
+  ],
+];
 
 /** What can't be told here goes back as it was. */
 export function companionRecord(form: CompanionForm, known?: TravelCompanion): TravelCompanion {

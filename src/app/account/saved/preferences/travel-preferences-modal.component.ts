@@ -1,10 +1,11 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { switchMap } from 'rxjs';
+import { type Observable, of, switchMap } from 'rxjs';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { LoadingService } from '../../../core/messages/loading.service';
+import { changedParts } from '../../../core/utilities/form-utils';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -90,14 +91,18 @@ export class TravelPreferencesModalComponent extends ModalBase<void> implements 
 
   /** One after the other: a failure of either is told, and a second try sends both. */
   protected save(): void {
-    const preferences = this.form.getRawValue();
-    const language = Number(preferences.language);
+    const parts = this.fields().map(({ name }) => [[name], [name]] as const);
+    const { language, ...others } = changedParts(this.form, this.form.getRawValue(), parts);
     this.loading
       .during(
         this.savedData
-          .saveOnTop((items) => preferenceChanges(preferences, items))
-          .pipe(switchMap(() => this.member.updateMember({ language }, 'first'))),
+          .saveOnTop((items) => preferenceChanges(others, items))
+          .pipe(switchMap(() => (language === undefined ? of(null) : this.saveLanguage(language)))),
       )
       .subscribe(() => this.close());
+  }
+
+  private saveLanguage(code: string): Observable<unknown> {
+    return this.member.updateMember({ language: Number(code) }, 'first');
   }
 }

@@ -41,7 +41,7 @@ export function preferencesOf(
 
 /** All but the language, which stands in the member's own record. */
 export function preferenceChanges(
-  { favAccommodation, favFare, travelReason, withPets }: TravelPreferences,
+  { favAccommodation, favFare, travelReason, withPets }: Partial<TravelPreferences>,
   items: readonly CustomerDataItem[],
 ): CustomerDataChange {
   const method = CustomerDataMethod.post;
@@ -50,10 +50,18 @@ export function preferenceChanges(
     method,
     customer_data_id: itemsOf(items, form).at(-1)?.dataId,
   });
+  const isPetFriend = withPets === '1';
   return [
-    { data: { accommodation_type: favAccommodation }, ...known(accommodation) },
-    { data: { fare_type: favFare }, ...known(fare) },
-    { data: { trip_reason: travelReason }, ...known(reason) },
-    { data: { firstname: '', travel_with_pet: withPets === '1' }, form_sd: pet, method },
-  ];
+    favAccommodation !== undefined && {
+      data: { accommodation_type: favAccommodation },
+      ...known(accommodation),
+    },
+    favFare !== undefined && { data: { fare_type: favFare }, ...known(fare) },
+    travelReason !== undefined && { data: { trip_reason: travelReason }, ...known(reason) },
+    withPets !== undefined && {
+      data: { firstname: '', travel_with_pet: isPetFriend },
+      form_sd: pet,
+      method,
+    },
+  ].filter((change) => change !== false);
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, type OnInit } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { type Car, CarSearch } from '../../../booking/cars/car-search';
+import { CarSearch } from '../../../booking/cars/car-search';
 import { VehicleKind } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode, VehicleKinds } from '../../../booking/codes/vehicle-kinds';
 import { CarFieldsComponent } from '../../../booking-view/vehicles/car-fields.component';
@@ -83,6 +83,13 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
   private readonly entries = entriesOf(this.form);
   protected readonly isCar = computed(() => this.entries().type === VehicleKind.car);
 
+  private readonly staysWhatItIs = computed(() => {
+    const known = this.item()?.data;
+    if (!known || kindOf(known.vehicle_type) !== this.entries().type) return false;
+    const car = this.isCar() ? this.search.car() : null;
+    return !car || (car.make === known.brand && car.model === known.model);
+  });
+
   /** What the club is to keep, once all of it is told. */
   protected readonly record = computed<SavedVehicle | null>(() => {
     const { type, vehicleRegistration } = this.entries();
@@ -97,7 +104,10 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
       trailer: '',
       trailer_registration_number: '',
       vehicle_length: '0',
-      vehicle_type: this.codeOf(type, car),
+      // With another code the same vehicle would be priced differently.
+      vehicle_type: this.staysWhatItIs()
+        ? this.item()!.data.vehicle_type
+        : (car?.type ?? VehicleKinds.find(({ kind }) => kind === type)?.code ?? ''),
     };
   });
 
@@ -111,18 +121,12 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
 
   protected save(): void {
     const record = this.record();
-    if (record) this.write(record);
-  }
-
-  /** A vehicle that stays what it is keeps its code: another one would be priced differently. */
-  private codeOf(kind: string, car: Car | null): string {
-    const known = this.item()?.data;
-    const isSame =
-      known !== undefined &&
-      kindOf(known.vehicle_type) === kind &&
-      (!car || (car.make === known.brand && car.model === known.model));
-    if (isSame) return known.vehicle_type;
-    return car?.type ?? VehicleKinds.find((entry) => entry.kind === kind)?.code ?? '';
+    if (!record) return;
+    const { registration_number, ...vehicle } = record;
+    this.write(record, {
+      ...(!this.staysWhatItIs() && vehicle),
+      ...(registration_number !== this.item()?.data.registration_number && { registration_number }),
+    });
   }
 }
 

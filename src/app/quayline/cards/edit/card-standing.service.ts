@@ -31,19 +31,22 @@ export class CardStandingService {
 
   block(card: QuaylineCard): Observable<void> {
     const { nombre } = this.member().userData;
-    return this.ask(blockQuestion, this.userCards.blockCard(card, nombre));
+    return this.ask(blockQuestion, this.setBlocker(card, nombre));
   }
 
   /** As far as the member may have one more active card. */
   unblock(card: QuaylineCard): Observable<void> {
     return this.limit.hasRoom().pipe(
       filter(Boolean),
-      switchMap(() => this.ask(unblockQuestion, this.userCards.blockCard(card, ''))),
+      switchMap(() => this.ask(unblockQuestion, this.setBlocker(card, ''))),
     );
   }
 
   remove(card: QuaylineCard): Observable<void> {
-    return this.ask(deleteQuestion, this.userCards.removeCard(card));
+    const removed$ = this.memberCards
+      .current(card)
+      .pipe(switchMap((current) => this.userCards.removeCard(current)));
+    return this.ask(deleteQuestion, removed$);
   }
 
   /** Reminds whoever is invited to a card. */
@@ -55,6 +58,12 @@ export class CardStandingService {
         switchMap(() => this.loading.during(this.userCards.reSendInvitation(card))),
       )
       .subscribe(() => this.modals.show('white', invitationSent));
+  }
+
+  private setBlocker(card: QuaylineCard, name: string): Observable<unknown> {
+    return this.memberCards
+      .current(card)
+      .pipe(switchMap((current) => this.userCards.blockCard(current, name)));
   }
 
   private ask(question: CardQuestion, change$: Observable<unknown>): Observable<void> {

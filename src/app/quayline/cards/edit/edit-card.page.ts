@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource, toObservable } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -13,6 +13,7 @@ import { UserDataPersService } from '../../../core/member/user-data-pers.service
 import { CardUserType } from '../../../core/quayline/card-kinds';
 import { EditDataService } from '../../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
+import { MemberCardsService } from '../../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -114,6 +115,12 @@ export class EditCardPage {
     // Whoever comes by a link goes back to the cards.
     if (this.flow.syncGetDataFlow() !== 'edit') this.flow.setDataFlow('edit-card');
     this.edited.setIdCardQr(String(this.cardId));
+    inject(MemberCardsService)
+      .gone$.pipe(
+        filter((id) => id === this.cardId),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.back());
     // Comes back with a method that was registered for this card.
     if (this.route.queryParamMap.get('showPay')) {
       toObservable(this.card)
@@ -149,7 +156,7 @@ export class EditCardPage {
         cssClass: 'modal-100',
         parameters: {
           holder: holderOfCard(card),
-          saving: (holder) => this.saves.changeHolder(card, holder),
+          saving: (change) => this.saves.changeHolder(card, change),
         },
       })
       .subscribe(({ end }) => {

@@ -22,7 +22,7 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { MunicipalitiesService } from '../../../core/reference/municipalities.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { entriesOf, FormUtils } from '../../../core/utilities/form-utils';
+import { changedParts, entriesOf, FormUtils } from '../../../core/utilities/form-utils';
 import { requiredList } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
@@ -42,6 +42,7 @@ import {
   followHolderForm,
   holderFrom,
   type HolderLock,
+  holderParts,
 } from './holder-form';
 
 const interruption = notice({
@@ -68,7 +69,7 @@ export interface HolderFormEnd {
  *     modals.show('white', {
  *       childComponent: HolderFormComponent,
  *       cssClass: 'modal-100',
- *       parameters: { holder: holderOfCard(card), saving: (holder) => saves.changeHolder(card, holder) },
+ *       parameters: { holder: holderOfCard(card), saving: (change) => saves.changeHolder(card, change) },
  *     })
  */
 @Component({
@@ -107,8 +108,11 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   readonly isMinor = input(false);
   /** For a guest, whose nationality stays as it is known. */
   readonly isInvited = input(false);
-  /** For the holder of a stored card, whose document stays as it is. The form waits for it. */
-  readonly saving = input<(holder: CardHolderData) => Observable<unknown>>();
+  /**
+   * For the holder of a stored card, whose document stays as it is: gets what is corrected. The form waits
+   * for it.
+   */
+  readonly saving = input<(change: Partial<CardHolderData>) => Observable<unknown>>();
 
   protected readonly form = createHolderForm();
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
@@ -177,7 +181,9 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
     const saving = this.saving();
     if (!saving) this.close({ end: 'saved', holder });
     else {
-      this.loading.during(saving(holder)).subscribe(() => this.close({ end: 'saved', holder }));
+      this.loading
+        .during(saving(changedParts(this.form, holder, holderParts)))
+        .subscribe(() => this.close({ end: 'saved', holder }));
     }
   }
 

@@ -6,7 +6,7 @@ import { followPermanent } from '../../../booking-view/person/permanent-document
 import { ISLANDS, NEVER } from '../../../club-view/cards/card-records';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import type { Municipality } from '../../../core/reference/municipalities.service';
-import { textControl } from '../../../core/utilities/form-utils';
+import { type RecordParts, textControl } from '../../../core/utilities/form-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { notBlank, requiredWhile } from '../../../core/validators/required';
 
@@ -39,6 +39,20 @@ export function createHolderForm() {
     documentResidentType: textControl('', Validators.required),
   });
 }
+
+/** Of a stored holder, as far as that can be corrected. */
+export const holderParts: RecordParts<HolderForm, CardHolderData> = [
+  [['gender'], ['gender']],
+  [['birthday'], ['birthday']],
+  [
+    ['expirationDocumentDate', 'permanent'],
+    ['personalDocumentType', 'personalDocumentNumber', 'expirationDocumentDate'],
+  ],
+  [
+    ['resident', 'locationResident', 'documentResidentType'],
+    ['location', 'resident', 'bonusData'],
+  ],
+];
 
 /** What can't be changed: nothing, the day of birth, or all that stands on the document of a stored holder. */
 export type HolderLock = 'none' | 'birthday' | 'document';

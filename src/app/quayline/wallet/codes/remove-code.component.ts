@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { PromosService } from '../../../core/quayline/promos.service';
+import { MemberCardsService } from '../../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -37,7 +37,7 @@ import { CardChoiceComponent } from './card-choice.component';
         }
       }
       <ng-container actions>
-        <button type="button" class="button" [disabled]="!ids().length" (click)="remove()">
+        <button type="button" class="button" [disabled]="!chosen().length" (click)="remove()">
           {{ 'COMMON.BUTTONS.YES_DELETED' | translate }}
         </button>
         <button type="button" class="button text" (click)="close(false)">
@@ -48,7 +48,7 @@ import { CardChoiceComponent } from './card-choice.component';
   `,
 })
 export class RemoveCodeComponent extends ModalBase<boolean> {
-  private readonly promos = inject(PromosService);
+  private readonly memberCards = inject(MemberCardsService);
   private readonly loading = inject(LoadingService);
 
   readonly card = input.required<QuaylineCard>();
@@ -68,13 +68,15 @@ export class RemoveCodeComponent extends ModalBase<boolean> {
   protected readonly ticked = linkedSignal<ReadonlySet<number>>(
     () => new Set([this.card().quaylineId]),
   );
-  protected readonly ids = computed(() =>
-    this.isForOthers() ? [...this.ticked()] : [this.card().quaylineId],
+  protected readonly chosen = computed(() =>
+    this.isForOthers()
+      ? this.candidates().filter(({ quaylineId }) => this.ticked().has(quaylineId))
+      : [this.card()],
   );
 
   protected remove(): void {
     this.loading
-      .during(this.promos.removePromoCode(this.ids().map(String)))
+      .during(this.memberCards.removeCodes(this.chosen()))
       .subscribe(() => this.close(true));
   }
 }

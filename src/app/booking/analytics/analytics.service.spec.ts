@@ -24,7 +24,7 @@ describe('the use of the app', () => {
     sandbox = startSandbox();
     ({ errors } = await startCore(provideTranslateService(), {
       provide: ConsentService,
-      useValue: { agreed$: EMPTY, getUserConsentStatus: () => agreed },
+      useValue: { agreement$: EMPTY, getUserConsentStatus: () => agreed },
     }));
     analytics = TestBed.inject(AnalyticsService);
   });

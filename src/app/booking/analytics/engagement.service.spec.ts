@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
-import { EMPTY, firstValueFrom } from 'rxjs';
+import { firstValueFrom, ReplaySubject } from 'rxjs';
 import { startCore } from '../../../testing/core';
 import { BrowserDevice } from '../../core/device/browser-device';
 import { DevicePlatform } from '../../core/device/device-info';
@@ -26,6 +26,7 @@ const traveller = {
 
 describe('the engagement service', () => {
   let told: BrowserDevice['outsideCalls'];
+  let agreement: ReplaySubject<boolean>;
 
   /** Somebody buys a crossing, signed in or not. */
   const buy = async (
@@ -33,13 +34,11 @@ describe('the engagement service', () => {
     agreed: boolean,
     member?: { nombre: string; familiaNumerosa: boolean },
   ) => {
+    agreement = new ReplaySubject(1);
+    if (agreed) agreement.next(true);
     await startCore(provideTranslateService({ lang: 'en' }), {
       provide: ConsentService,
-      useValue: {
-        ready: Promise.resolve(),
-        agreed$: EMPTY,
-        getUserConsentStatus: () => agreed,
-      },
+      useValue: { agreement$: agreement, getUserConsentStatus: () => agreed },
     });
     const device = TestBed.inject(BrowserDevice);
     device.platform = platform;
@@ -88,6 +87,9 @@ describe('the engagement service', () => {
       'engagement.logPurchase',
     ]);
     expect(details('engagement.setProfile')).toMatchObject({ firstName: 'Ana' });
+
+    agreement.next(false);
+    expect(told.at(-1)?.[0]).toBe('engagement.removeProfile');
   });
 
   it.each([

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { from, type Observable, switchMap } from 'rxjs';
+import { EMPTY, from, type Observable, of, switchMap, tap } from 'rxjs';
 import { DeviceService } from '../../core/device/device.service';
 import { currentLanguage } from '../../core/language/current-language';
 import type { User } from '../../core/member/user';
@@ -29,12 +29,19 @@ export class EngagementService {
   private readonly isOnPhone = inject(DeviceService).isMobilePlatform;
 
   constructor() {
-    // A member who is known from the start would come before their consent is.
-    from(this.consent.ready)
-      .pipe(switchMap(() => this.members.user$))
+    this.consent.agreement$
+      .pipe(
+        tap((agreed) => agreed || this.removeProfile()),
+        switchMap((agreed) => (agreed ? this.members.user$ : EMPTY)),
+      )
       .subscribe(({ data }) => {
         if (data.name) this.setUserProperties(data);
       });
+  }
+
+  /** Runs as long as the app. */
+  forgetOnSignOut(memberLeft$: Observable<unknown>): Observable<unknown> {
+    return memberLeft$.pipe(tap(() => this.removeProfile()));
   }
 
   /** Gives what the service answers, or null when it wasn't told. */
@@ -97,12 +104,20 @@ export class EngagementService {
     };
   }
 
+  /** Whoever takes their consent back is forgotten too. */
+  private removeProfile(): void {
+    this.call('removeProfile', () => this.kit.removeProfile());
+  }
+
   private tell(operation: string, send: () => Promise<unknown>): Observable<unknown> {
+    return this.call(operation, async () => (this.consent.getUserConsentStatus() ? send() : null));
+  }
+
+  private call(operation: string, send: () => Promise<unknown>): Observable<unknown> {
     // Never with what is sent: it tells who the traveller is.
     console.log(`Engagement Service - ${operation}()`);
-    const sendIfAllowed = async () =>
-      this.isOnPhone && this.consent.getUserConsentStatus() ? send() : null;
-    const answer = sendIfAllowed().catch((error: unknown) => {
+    if (!this.isOnPhone) return of(null);
+    const answer = send().catch((error: unknown) => {
       console.warn(`Engagement Service - ${operation}()`, error);
       return null;
     });

@@ -35,14 +35,14 @@ declare global {
 export class ConsentPlatform {
   private readonly document = inject(DOCUMENT);
   private readonly configuration = inject(AppConfigurationService);
-  private readonly changes = new Subject<ConsentChoices>();
+  private readonly answers = new Subject<void>();
 
   private readonly known = new BehaviorSubject<ConsentChoices | undefined>(undefined);
 
   /** Those of an earlier start too, once the service is there. */
   readonly choices$ = this.known.asObservable();
-  /** Each time the traveller has answered. */
-  readonly changes$ = this.changes.asObservable();
+  /** Each time the traveller has answered the notice. */
+  readonly answered$ = this.answers.asObservable();
 
   private readonly asking = new BehaviorSubject(false);
   /** The notice lies over the app. Not every traveller gets to see one. */
@@ -73,13 +73,12 @@ export class ConsentPlatform {
     window.__tcfapi?.('addEventListener', 2, (told, success) => {
       if (!told || !success) return;
       // What is missing counts as no.
-      const choices = {
+      this.known.next({
         purposes: told.purpose?.consents ?? {},
         vendors: told.vendor?.consents ?? {},
-      };
-      this.known.next(choices);
+      });
       this.asking.next(told.eventStatus === 'cmpuishown');
-      if (told.eventStatus === 'useractioncomplete') this.changes.next(choices);
+      if (told.eventStatus === 'useractioncomplete') this.answers.next();
     });
     return window.__tcfapi;
   }

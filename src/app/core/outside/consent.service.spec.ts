@@ -39,18 +39,21 @@ describe('consent', () => {
 
     expect(await start('4.1', service)).toBe('4.1');
     expect(consent.getUserConsentStatus()).toBe(false);
-    const answers: boolean[] = [];
-    consent.consentChanges$.subscribe((given) => answers.push(given));
+    const heard: unknown[] = [];
+    consent.answered$.subscribe(() => heard.push('answered'));
+    consent.agreement$.subscribe((agreed) => heard.push(agreed));
     document.querySelector<HTMLElement>('dialog .button')?.click();
-    expect([consent.getUserConsentStatus(), answers]).toEqual([true, [true]]);
+    expect([consent.getUserConsentStatus(), heard]).toEqual([true, [true, 'answered']]);
 
     expect(await start('4.1', service)).toBe('not asked');
     expect(document.querySelector('dialog')).toBeNull();
     await vi.waitFor(() => expect(consent.getUserConsentStatus()).toBe(true));
 
     expect(await start('4.2', service)).toBe('4.2');
+    const changes: boolean[] = [];
+    consent.agreement$.subscribe((agreed) => changes.push(agreed));
     document.querySelector<HTMLElement>('dialog .second')?.click();
-    expect(consent.getUserConsentStatus()).toBe(false);
+    expect([consent.getUserConsentStatus(), changes]).toEqual([false, [true, false]]);
   });
 
   it('is not there without the service, and asked for again', async () => {

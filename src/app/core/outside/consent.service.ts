@@ -1,5 +1,14 @@
 import { inject, Service } from '@angular/core';
-import { defer, EMPTY, filter, forkJoin, map, Observable, switchMap, take } from 'rxjs';
+import {
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  forkJoin,
+  map,
+  Observable,
+  skipWhile,
+  switchMap,
+} from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AppInfo } from '../device/app-info';
 import { StorageKey } from '../storage/storage-keys';
@@ -17,21 +26,20 @@ export class ConsentService {
   private readonly appInfo = inject(AppInfo);
   private readonly configuration = inject(AppConfigurationService);
 
-  /** From now on the consent service answers, or it won't in this run. */
-  readonly ready: Promise<unknown> = this.platform.api;
-
   /** The notice lies over the app until it is answered. */
   readonly isAsking$ = this.platform.isAsking$;
 
-  /** Whether the traveller agreed to anything at all, each time the notice was answered. */
-  readonly consentChanges$ = this.platform.changes$.pipe(
-    map(({ purposes }) => Object.values(purposes).some(Boolean)),
-  );
+  /** Each time the traveller has answered the notice, whatever they said. */
+  readonly answered$: Observable<unknown> = this.platform.answered$;
 
-  /** Once, when the traveller lets the app be measured: now, or on an earlier start. */
-  readonly agreed$ = this.platform.choices$.pipe(
-    filter(() => this.getUserConsentStatus() === true),
-    take(1),
+  /**
+   * True once the traveller lets the app be measured, now or on an earlier start, and false when they
+   * take that back. Silent for whoever has never agreed.
+   */
+  readonly agreement$ = this.platform.choices$.pipe(
+    map(() => this.getUserConsentStatus() === true),
+    skipWhile((agreed) => !agreed),
+    distinctUntilChanged(),
   );
 
   /** For the analytics vendor. No value counts as no. */
@@ -61,7 +69,7 @@ export class ConsentService {
 
   private async ask(version: string): Promise<string> {
     // Without a network nobody asks: the next start does.
-    if (await this.ready) await this.storage.setObject(StorageKey.versionApp, version);
+    if (await this.platform.api) await this.storage.setObject(StorageKey.versionApp, version);
     await this.platform.showNotice();
     return version;
   }

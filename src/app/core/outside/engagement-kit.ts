@@ -35,6 +35,8 @@ export abstract class EngagementKit {
     readonly name: string;
     readonly value: unknown;
   }): Promise<void>;
+  /** Takes back the profile and its attributes: what comes next is told of somebody unknown. */
+  abstract removeProfile(): Promise<void>;
   abstract logEvent(event: {
     readonly name: string;
     readonly properties: { readonly params: object };
@@ -47,6 +49,7 @@ export class BrowserEngagementKit extends EngagementKit {
 
   override setProfile = this.device.recorded('engagement.setProfile');
   override setAttribute = this.device.recorded('engagement.setAttribute');
+  override removeProfile = this.device.recorded('engagement.removeProfile');
   override logEvent = this.device.recorded('engagement.logEvent');
   override logPurchase = this.device.recorded('engagement.logPurchase');
 }

@@ -19,8 +19,12 @@ interface MonitoringOptions {
 /** The app-monitoring service: the plugin `CorvennaMonitoring` of the native project. */
 export abstract class MonitoringKit {
   abstract start(options: MonitoringOptions): Promise<void>;
+  abstract stop(): Promise<void>;
 }
 
 export class BrowserMonitoringKit extends MonitoringKit {
-  override start = inject(BrowserDevice).recorded('monitoring.start');
+  private readonly device = inject(BrowserDevice);
+
+  override start = this.device.recorded('monitoring.start');
+  override stop = this.device.recorded('monitoring.stop');
 }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import {
   catchError,
+  concatMap,
   EMPTY,
   filter,
   type MonoTypeOperatorFunction,
@@ -15,7 +16,7 @@ import { ConsentService } from './consent.service';
 import { MonitoringKit } from './monitoring-kit';
 import { RecordingKit } from './recording-kit';
 
-/** Lets the company see how the app does, once the traveller agrees and where it has a key for it. */
+/** Lets the company see how the app does, while the traveller agrees and where it has a key for it. */
 @Service()
 export class MonitoringService {
   private readonly configuration = inject(AppConfigurationService);
@@ -28,11 +29,12 @@ export class MonitoringService {
   startMonitoring(): Observable<void> {
     return this.wanted.getConfigObsly().pipe(
       filter((enabled) => enabled),
-      switchMap(() => this.consent.agreed$),
-      switchMap(async () => {
+      switchMap(() => this.consent.agreement$),
+      concatMap(async (agreed) => {
         const keys = this.configuration.get('monitoring');
         const key = keys?.[this.device.platform ?? 'other'];
         if (!keys || !key) return;
+        if (!agreed) return this.monitoring.stop();
         await this.monitoring.start({
           key,
           instanceAddress: keys.address,
@@ -51,10 +53,11 @@ export class MonitoringService {
   }
 
   startRecording(): Observable<void> {
-    return this.consent.agreed$.pipe(
-      switchMap(async () => {
+    return this.consent.agreement$.pipe(
+      concatMap(async (agreed) => {
         const projectKey = this.configuration.get('recordingProjectKey');
-        if (projectKey) await this.recording.start({ projectKey });
+        if (!projectKey) return;
+        await (agreed ? this.recording.start({ projectKey }) : this.recording.stop());
       }),
       withoutTroublingTraveller(),
     );

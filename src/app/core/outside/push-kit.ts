@@ -9,7 +9,10 @@ export type PushTags = Readonly<Record<string, string | number | boolean | null 
  */
 export abstract class PushKit {
   abstract initialize(options: { readonly applicationId: string }): Promise<void>;
-  /** `fallbackToSettings`: who once said no is led to the phone's settings. */
+  /**
+   * Asks the phone's owner, also before `initialize`: the service may run only because they say yes.
+   * `fallbackToSettings`: who once said no is led to the phone's settings.
+   */
   abstract requestPermission(options: {
     readonly fallbackToSettings: boolean;
   }): Promise<{ readonly granted: boolean }>;

@@ -3,14 +3,13 @@ import { ToastController } from '@ionic/angular/toast-controller';
 import { Subject, type Subscription } from 'rxjs';
 import { startCore } from '../../../testing/core';
 import { BrowserDevice } from '../device/browser-device';
-import { StorageService } from '../storage/storage.service';
 import { ConsentService } from './consent.service';
 import { PushNotificationService } from './push-notification.service';
 
 describe('messages to the phone', () => {
   let push: PushNotificationService;
   let agreed: boolean | undefined;
-  let agreed$: Subject<void>;
+  let agreement$: Subject<boolean>;
   let toasts: unknown[];
   let location: PermissionState;
   let running: Subscription | undefined;
@@ -18,11 +17,11 @@ describe('messages to the phone', () => {
   beforeEach(async () => {
     localStorage.clear();
     agreed = true;
-    agreed$ = new Subject();
+    agreement$ = new Subject();
     toasts = [];
     location = 'denied';
     await startCore(
-      { provide: ConsentService, useValue: { agreed$, getUserConsentStatus: () => agreed } },
+      { provide: ConsentService, useValue: { agreement$, getUserConsentStatus: () => agreed } },
       {
         provide: ToastController,
         useValue: {
@@ -54,9 +53,8 @@ describe('messages to the phone', () => {
   };
 
   it('ask for one permission after the other, and for notifications only once', async () => {
-    TestBed.inject(StorageService).setConsentGiven(true);
     await start(19);
-    expect(questions()).toEqual(['push.initialize', 'push.requestPermission']);
+    expect(questions()).toEqual(['push.requestPermission', 'push.initialize']);
     await vi.advanceTimersByTimeAsync(1500);
     await vi.dynamicImportSettled();
     expect(toasts).toEqual(['El permiso de geolocalización ha sido denegado']);
@@ -75,21 +73,39 @@ describe('messages to the phone', () => {
     expect(toasts).toHaveLength(1);
   });
 
-  it('know nothing of a traveller who has not agreed', async () => {
+  it('know nothing of a traveller until they agree, nor after they take that back', async () => {
     agreed = undefined;
     push.setUserPoints(120);
     push.sendAppVersionToOS('4.1');
-    await start(25);
+    await vi.advanceTimersByTimeAsync(0);
     expect(told()).toEqual([]);
 
     agreed = true;
-    agreed$.next();
+    agreement$.next(true);
     await vi.advanceTimersByTimeAsync(0);
     const tags = { event_club: 'login', club_socio: true, club_puntos: 120 };
-    expect(told().at(-1)).toEqual(['push.addTags', tags]);
+    expect(told().slice(1)).toEqual([
+      ['push.addTriggers', { current_app_version: '4.1' }],
+      ['push.addTags', tags],
+    ]);
 
-    push.forgetMember();
+    told().length = 0;
+    agreed = false;
+    agreement$.next(false);
+    push.setUserPoints(130);
     await vi.advanceTimersByTimeAsync(0);
-    expect(questions()).toEqual(['push.initialize', 'push.addTags', 'push.removeTags']);
+    expect(told()).toEqual([
+      ['push.removeTags', undefined],
+      ['push.shareLocation', { shared: false }],
+    ]);
+  });
+
+  it('reach whoever wants them without being measured', async () => {
+    agreed = false;
+    push.sendAppVersionToOS('4.1');
+    push.setUserPoints(120);
+    await start(25);
+    const running = ['push.initialize', 'push.addTriggers'];
+    expect(questions()).toEqual(['push.requestPermission', ...running]);
   });
 });

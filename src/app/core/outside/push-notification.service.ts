@@ -1,5 +1,5 @@
 import { inject, injectAsync, Service } from '@angular/core';
-import { catchError, concat, defer, EMPTY, type Observable, switchMap, timer } from 'rxjs';
+import { concat, defer, type Observable, switchMap, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { Geolocation } from '../device/geolocation';
 import { StorageKey } from '../storage/storage-keys';
@@ -10,7 +10,11 @@ import { TrackingPermissionService } from './tracking-permission.service';
 
 const LOCATION_DENIED = 'El permiso de geolocalización ha sido denegado';
 
-/** Messages to the phone, and the permissions that they want. A failure never troubles the traveller. */
+/**
+ * Messages to the phone, and the permissions that they want. The service runs for whoever wants messages
+ * or lets the app be measured; who and where they are it learns only from the latter. A failure never
+ * troubles the traveller.
+ */
 @Service()
 export class PushNotificationService {
   private readonly kit = inject(PushKit);
@@ -24,32 +28,25 @@ export class PushNotificationService {
   );
 
   private started: Promise<void> | undefined;
-  /** What the traveller has not let the service know yet. */
-  private heldBack: PushTags = {};
+  /** What the service is still to hear, once it runs and may know it. */
+  private version: string | undefined;
+  private hasMemberLeft = false;
+  private tags: PushTags = {};
 
   constructor() {
-    this.consent.agreed$.subscribe(() => void this.tellTags());
+    this.consent.agreement$.subscribe((agreed) => {
+      if (agreed) return void this.tellNews();
+      this.forgetMember();
+      this.enableLocationSharing(false);
+    });
   }
 
-  /** Takes half a minute to ask for everything, while somebody listens. */
+  /** Takes half a minute to ask for everything, one after the other, while somebody listens. */
   initialize(): Observable<unknown> {
     return concat(
-      defer(() => this.tell(async () => undefined)),
-      this.requestPermissions(),
-    );
-  }
-
-  /** One after the other, so that the traveller is not met by three questions at once. */
-  requestPermissions(): Observable<unknown> {
-    return concat(
-      defer(() => this.askForNotifications()),
-      timer(20_000).pipe(switchMap(() => this.checkLocation())),
+      defer(() => quietly(() => this.askForNotifications())),
+      timer(20_000).pipe(switchMap(() => quietly(() => this.checkLocation()))),
       timer(1000).pipe(switchMap(() => this.askForTracking())),
-    ).pipe(
-      catchError((error: unknown) => {
-        console.warn('Push Notification Service - requestPermissions()', error);
-        return EMPTY;
-      }),
     );
   }
 
@@ -71,12 +68,14 @@ export class PushNotificationService {
   }
 
   forgetMember(): void {
-    this.heldBack = {};
-    void this.tell(() => this.kit.removeTags());
+    this.tags = {};
+    this.hasMemberLeft = true;
+    void this.tellNews();
   }
 
   sendAppVersionToOS(version: string): void {
-    void this.tell(() => this.kit.addTriggers({ current_app_version: version }));
+    this.version = version;
+    void this.tellNews();
   }
 
   enableLocationSharing(shared: boolean): void {
@@ -84,27 +83,46 @@ export class PushNotificationService {
   }
 
   private addTags(tags: PushTags): void {
-    this.heldBack = { ...this.heldBack, ...tags };
-    void this.tellTags();
+    this.tags = { ...this.tags, ...tags };
+    void this.tellNews();
   }
 
-  private async tellTags(): Promise<void> {
+  private async tellNews(): Promise<void> {
     await this.tell(async () => {
-      const tags = this.heldBack;
-      this.heldBack = {};
+      const { version, hasMemberLeft } = this;
+      this.version = undefined;
+      this.hasMemberLeft = false;
+      if (version) await this.kit.addTriggers({ current_app_version: version });
+      if (hasMemberLeft) await this.kit.removeTags();
+
+      if (!this.consent.getUserConsentStatus()) return;
+      const { tags } = this;
+      this.tags = {};
       if (Object.keys(tags).length > 0) await this.kit.addTags(tags);
     });
   }
 
   /** Once and for all: the answer holds for as long as the app is installed. */
   private async askForNotifications(): Promise<void> {
-    const answer = await this.storage.getReadableObject<boolean>(StorageKey.notifications);
-    if (typeof answer === 'boolean') return;
-    const given = await this.tell(() => this.kit.requestPermission({ fallbackToSettings: true }));
-    if (given) await this.storage.setObject(StorageKey.notifications, given.granted);
+    if (
+      !this.configuration.get('pushApplicationId') ||
+      (await this.notificationAnswer()) !== null
+    ) {
+      return;
+    }
+    const { granted } = await this.kit.requestPermission({ fallbackToSettings: true });
+    await this.storage.setObject(StorageKey.notifications, granted);
+    await this.tellNews();
+  }
+
+  /** None before the traveller was asked. */
+  private async notificationAnswer(): Promise<boolean | null> {
+    const answer = await this.storage.getReadableObject<unknown>(StorageKey.notifications);
+    return typeof answer === 'boolean' ? answer : null;
   }
 
   private async checkLocation(): Promise<void> {
+    if (!this.consent.getUserConsentStatus()) return;
     // A phone whose location is switched off altogether refuses to tell.
     const permission = await this.geolocation.permission().catch(() => undefined);
     this.enableLocationSharing(permission === 'granted');
@@ -122,20 +140,31 @@ export class PushNotificationService {
   }
 
   private async askForTracking(): Promise<void> {
-    if (this.storage.getConsentGiven()) await this.tracking.requestPermission();
+    if (this.consent.getUserConsentStatus()) await this.tracking.requestPermission();
   }
 
-  /** Nothing without the traveller's consent, nor where the service doesn't know the app. */
-  private async tell<Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> {
-    try {
-      await this.consent.ready;
-      const applicationId = this.configuration.get('pushApplicationId');
-      if (!applicationId || !this.consent.getUserConsentStatus()) return undefined;
-      await (this.started ??= this.kit.initialize({ applicationId }));
-      return await send();
-    } catch (error) {
-      console.warn('Push Notification Service', error);
-      return undefined;
+  private tell(send: () => Promise<unknown>): Promise<void> {
+    return quietly(async () => {
+      if (await this.isRunning()) await send();
+    });
+  }
+
+  private async isRunning(): Promise<boolean> {
+    const applicationId = this.configuration.get('pushApplicationId');
+    if (!applicationId) return false;
+    if (!this.started) {
+      const isWanted = this.consent.getUserConsentStatus() || (await this.notificationAnswer());
+      if (!isWanted) return false;
     }
+    await (this.started ??= this.kit.initialize({ applicationId }));
+    return true;
+  }
+}
+
+async function quietly(run: () => Promise<unknown>): Promise<void> {
+  try {
+    await run();
+  } catch (error) {
+    console.warn('Push Notification Service', error);
   }
 }

@@ -31,7 +31,10 @@ describe('a survey', () => {
     };
     await startCore(
       { provide: SurveyKit, useValue: kit },
-      { provide: ConsentService, useValue: { agreed$: EMPTY, getUserConsentStatus: () => agreed } },
+      {
+        provide: ConsentService,
+        useValue: { agreement$: EMPTY, getUserConsentStatus: () => agreed },
+      },
     );
     surveys = TestBed.inject(SurveyService);
     surveys.initialize().subscribe();
@@ -57,7 +60,7 @@ describe('a survey', () => {
     expect(await ask(SurveyId.club)).toEqual([club]);
   });
 
-  it('is there anew for the next member, and names nobody on the device', async () => {
+  it('that one member has closed stays closed for the next one, and names nobody on the device', async () => {
     const members = TestBed.inject(UserDataPersService);
     const member = (customerId: string) => {
       const { userData, ...login } = createEmptyUserData();
@@ -70,7 +73,7 @@ describe('a survey', () => {
     expect(localStorage.getItem(`SURVEY-${club}`)).not.toContain('12345678Z');
 
     members.setUserData(member('2'));
-    expect(await ask(SurveyId.club)).toEqual([club]);
+    expect(await ask(SurveyId.club)).toEqual([]);
   });
 
   it('for members is not for guests, and none is for those who have not agreed', async () => {

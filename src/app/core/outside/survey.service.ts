@@ -1,21 +1,21 @@
 import { inject, Service } from '@angular/core';
-import { merge, mergeMap, type Observable, Subject } from 'rxjs';
+import { mergeMap, type Observable, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
 import { ConsentService } from './consent.service';
-import { SurveyId } from './survey';
+import type { SurveyId } from './survey';
 import { type SurveyEvent, SurveyKit, type SurveyStatus } from './survey-kit';
 
 /** How far a survey has come on this device. */
 interface SurveyState {
   readonly surveyId: string;
-  readonly lastStatus: SurveyStatus | null;
+  readonly lastStatus: SurveyStatus;
 }
 
 const storageKey = (surveyId: string) => `SURVEY-${surveyId}`;
 
-/** Asks the traveller's opinion, until a survey has been completed or closed once. */
+/** Asks for an opinion, until a survey has been completed or closed once on this device, by whomever. */
 @Service()
 export class SurveyService {
   private readonly kit = inject(SurveyKit);
@@ -25,15 +25,11 @@ export class SurveyService {
   private readonly storage = inject(StorageService);
 
   private readonly requests = new Subject<SurveyId>();
-  private readonly shown = new Map<string, SurveyState>();
   private started: Promise<void> | undefined;
 
   /** Surveys are shown while somebody listens. */
   initialize(): Observable<unknown> {
-    return merge(
-      this.requests.pipe(mergeMap((survey) => this.present(survey))),
-      this.members.memberLeft$.pipe(mergeMap(() => this.forget())),
-    );
+    return this.requests.pipe(mergeMap((survey) => this.present(survey)));
   }
 
   show(survey: SurveyId, onlyLogged = false): void {
@@ -46,9 +42,8 @@ export class SurveyService {
       const surveyId = settings?.[survey];
       if (!settings?.workspaceKey || !surveyId || !this.consent.getUserConsentStatus()) return;
 
-      const state = await this.stateOf(surveyId);
-      if (state.lastStatus === 'survey_completed' || state.lastStatus === 'survey_closed') return;
-      this.shown.set(surveyId, state);
+      const state = await this.storage.getReadableObject<SurveyState>(storageKey(surveyId));
+      if (state?.lastStatus === 'survey_completed' || state?.lastStatus === 'survey_closed') return;
       // Only now: the consent may have come after the start.
       await (this.started ??= this.start(settings.workspaceKey));
       await this.kit.show({ surveyId });
@@ -57,26 +52,13 @@ export class SurveyService {
     }
   }
 
-  private async stateOf(surveyId: string): Promise<SurveyState> {
-    const stored = await this.storage.getReadableObject<SurveyState>(storageKey(surveyId));
-    return stored ?? { surveyId, lastStatus: null };
-  }
-
-  /** The next member is asked for an opinion of their own. */
-  private async forget(): Promise<void> {
-    const settings = this.configuration.get('surveys');
-    const surveys = Object.values(SurveyId).flatMap((survey) => settings?.[survey] ?? []);
-    await Promise.all(surveys.map((surveyId) => this.storage.removeItem(storageKey(surveyId))));
-  }
-
   private async start(workspaceKey: string): Promise<void> {
     await this.kit.initialize({ workspaceKey });
     await this.kit.addListener('survey', (event) => this.remember(event));
   }
 
   private remember({ surveyId, status }: SurveyEvent): void {
-    const state = this.shown.get(surveyId);
-    if (!state) return;
-    void this.storage.setObject(storageKey(surveyId), { ...state, lastStatus: status });
+    const state: SurveyState = { surveyId, lastStatus: status };
+    void this.storage.setObject(storageKey(surveyId), state);
   }
 }

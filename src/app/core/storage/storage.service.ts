@@ -16,7 +16,6 @@ export class StorageService {
 
   private readonly lang = new BehaviorSubject<string | null>(null);
   private readonly colaborateGNL = new BehaviorSubject<number | null>(null);
-  private consentGiven: boolean | null = null;
 
   async setObject(key: string, value: unknown): Promise<void> {
     await this.storageOf(key).set(key, JSON.stringify(value));
@@ -94,14 +93,6 @@ export class StorageService {
 
   setColaborateGNL(units: number | null): void {
     this.colaborateGNL.next(units);
-  }
-
-  getConsentGiven(): boolean | null {
-    return this.consentGiven;
-  }
-
-  setConsentGiven(given: boolean): void {
-    this.consentGiven = given;
   }
 
   /** Whether the last look at the phone's location found it on Formentera. */

@@ -91,6 +91,9 @@ export class StartUpService {
   private readonly analytics = injectAsync(() =>
     import('../../booking/analytics/analytics.service').then((m) => m.AnalyticsService),
   );
+  private readonly engagement = injectAsync(() =>
+    import('../../booking/analytics/engagement.service').then((m) => m.EngagementService),
+  );
 
   private readonly payments = injectAsync(() =>
     import('../../payment/payment.service').then((m) => m.PaymentService),
@@ -118,6 +121,9 @@ export class StartUpService {
     this.run(() => this.tellEndOfSession());
     this.run(() => this.loading.loading$);
     this.runLater(this.bookings, this.users.memberLeft$, (it, left$) => it.forgetOnSignOut(left$));
+    this.runLater(this.engagement, this.users.memberLeft$, (it, left$) =>
+      it.forgetOnSignOut(left$),
+    );
     this.run(() => this.settlePayments());
     this.run(() => this.links.initialize());
     this.runLater(this.analytics, this.pageChanges$, (it, pages$) => it.initialize(pages$));
@@ -156,8 +162,7 @@ export class StartUpService {
   /** On a start that asks nothing, an earlier answer stands and nobody has to hear of it. */
   private askForConsent(): Observable<unknown> {
     return this.consent.showCookiesModal().pipe(
-      switchMap(() => this.consent.consentChanges$),
-      tap((given) => this.storage.setConsentGiven(given)),
+      switchMap(() => this.consent.answered$),
       switchMap(() => this.push.initialize()),
     );
   }

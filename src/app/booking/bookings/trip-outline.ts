@@ -3,7 +3,7 @@ import { BookingStatus, isPaid } from '../codes/booking-codes';
 import { isPetService } from '../codes/extra-codes';
 import type { TripLeg } from '../codes/trip-codes';
 import { isCancelled } from '../rules/rescheduling';
-import type { CrossingTimes, TripTimes } from '../rules/trip-progress';
+import { type CrossingTimes, isLegOver, type TripTimes } from '../rules/trip-progress';
 import { isOpenTicket } from '../rules/trip-times';
 import { bookedLeg, hasDatedReturn, hasReturn } from './booked-leg';
 import type { BookedServiceLine, ConsultReservation } from './consult-reservation';
@@ -87,6 +87,10 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
     party: partyOf(booking),
   };
 }
+
+/** A ship is still to come for its travellers, or they are on it. */
+export const isSailing = ({ departure, wayBack }: TripOutline): boolean =>
+  [departure, wayBack].some((one) => one !== null && !one.isCancelled && !isLegOver(one));
 
 export function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
   const { vehiculoIda, remolqueIda } = ida.vehiculosIda;

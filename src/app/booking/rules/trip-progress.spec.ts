@@ -1,5 +1,5 @@
 import { instantOf } from '../../core/utilities/company-time';
-import { type CrossingTimes, hasLeft, isTripOver, nextLeg } from './trip-progress';
+import { type CrossingTimes, hasLeft, isTripOver, nextCrossing } from './trip-progress';
 
 const crossing = (departure: string, arrival?: string): CrossingTimes => {
   const [day, hour = ''] = departure.split(' ');
@@ -44,8 +44,9 @@ it.each([
   ['never paid, on the next one', unpaid, '2027-03-11 00:00', 'over'],
 ])('how far a trip is: %s', (_case, booked, moment, expected) => {
   const now = at(moment);
-  const leg = isTripOver(booked, now) ? 'over' : (nextLeg(booked, now) ?? 'open');
-  expect(leg).toBe(expected);
+  const next = nextCrossing(booked, now);
+  const leg = next === booked.departure ? 'ida' : next ? 'vuelta' : 'open';
+  expect(isTripOver(booked, now) ? 'over' : leg).toBe(expected);
 });
 
 it.each([

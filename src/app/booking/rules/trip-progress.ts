@@ -1,5 +1,4 @@
 import { dayOf, timeOf } from '../../core/utilities/company-time';
-import type { TripLeg } from '../codes/trip-codes';
 
 /** When a crossing takes place, by the company's clocks. */
 export interface CrossingTimes {
@@ -40,11 +39,12 @@ export function isLegOver({ day, hour, arrival }: CrossingTimes, now = new Date(
   return hour ? clocks(now, 24) >= `${day} ${hour}` : dayOf(now) > day;
 }
 
-/** The leg that its travellers board next, or are on. None when all that have a day are over. */
-export function nextLeg({ departure, wayBack }: TripTimes, now = new Date()): TripLeg | undefined {
-  if (!isLegOver(departure, now)) return 'ida';
-  return wayBack && !isLegOver(wayBack, now) ? 'vuelta' : undefined;
-}
+/** What its travellers board next, or are on. None when all crossings that have a day are over. */
+export const nextCrossing = (
+  { departure, wayBack }: TripTimes,
+  now = new Date(),
+): CrossingTimes | undefined =>
+  [departure, wayBack].find((one) => one !== null && !isLegOver(one, now)) ?? undefined;
 
 /** With its last leg, or when nobody can use its open return any more. */
 export function isTripOver(trip: BookedTimes, now = new Date()): boolean {
@@ -52,18 +52,16 @@ export function isTripOver(trip: BookedTimes, now = new Date()): boolean {
   // Nobody travels back with it who wasn't let on board on the way out.
   if (!isPaid) return dayOf(now) > departure.day;
   if (isTwoWay && !wayBack) return dayOf(now) > yearAfter(departure.day);
-  return !nextLeg(trip, now);
+  return !nextCrossing(trip, now);
 }
 
 const yearAfter = (day: string) => `${Number(day.slice(0, 4)) + 1}${day.slice(4)}`;
 
-/** Sorts trips by the departure of their next leg. Open returns, which have none, come last. */
-export function byNextLeg(one: TripTimes, other: TripTimes): number {
-  return nextDeparture(one).localeCompare(nextDeparture(other));
-}
+/** Sorts trips by what comes next. Open returns, which have no day, come last. */
+export const byNextCrossing = (one: TripTimes, other: TripTimes): number =>
+  nextDeparture(one).localeCompare(nextDeparture(other));
 
 function nextDeparture(trip: TripTimes): string {
-  const leg = nextLeg(trip);
-  const next = leg === 'ida' ? trip.departure : trip.wayBack;
-  return leg && next ? `${next.day} ${next.hour}` : '9999';
+  const next = nextCrossing(trip);
+  return next ? `${next.day} ${next.hour}` : '9999';
 }

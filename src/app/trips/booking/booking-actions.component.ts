@@ -1,5 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { PartnerBookingComponent } from '../../booking-view/partner/partner-booking.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import type { BookingActions } from './booking-actions';
@@ -7,7 +9,7 @@ import type { BookingActions } from './booking-actions';
 /** The buttons of a stored booking, or what stands in their way. */
 @Component({
   selector: 'app-booking-actions',
-  imports: [IconComponent, PartnerBookingComponent, TranslatePipe],
+  imports: [IconComponent, PartnerBookingComponent, TicketOfficeComponent, TranslatePipe],
   template: `
     @let can = actions();
     @if (can.isPartner) {
@@ -32,11 +34,16 @@ import type { BookingActions } from './booking-actions';
             {{ texts + 'BUTTONS.BUTTON_1' | translate }}
           </button>
         }
-        <button type="button" class="button" [disabled]="!can.canBoard" (click)="boarded.emit()">
-          <corvenna-icon name="corvenna-ship-service-qr" />
-          {{ texts + 'BUTTONS.BUTTON_2' | translate }}
-        </button>
+        @if (!can.isForTicketOffice) {
+          <button type="button" class="button" [disabled]="!can.canBoard" (click)="boarded.emit()">
+            <corvenna-icon name="corvenna-ship-service-qr" />
+            {{ texts + 'BUTTONS.BUTTON_2' | translate }}
+          </button>
+        }
       </div>
+      @if (can.isForTicketOffice) {
+        <app-ticket-office [booking]="booking()" />
+      }
     }
   `,
   styles: `
@@ -59,6 +66,7 @@ import type { BookingActions } from './booking-actions';
   `,
 })
 export class BookingActionsComponent {
+  readonly booking = input.required<ConsultReservation>();
   readonly actions = input.required<BookingActions>();
   // Which button was tapped.
   readonly changed = output();

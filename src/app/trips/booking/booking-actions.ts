@@ -1,4 +1,5 @@
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { isSailing, outlineOf } from '../../booking/bookings/trip-outline';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { canBoardByApp } from '../../booking/check-in/boarding';
 import {
@@ -8,8 +9,16 @@ import {
   isPartnerBooking,
 } from '../../booking/rules/booking-kinds';
 
+/** What has to be paid before anything else can be done. On the day of departure the port takes over. */
+interface MoneyDue {
+  /** Euros; undefined while they aren't known. */
+  readonly amountDue: number | undefined;
+  /** The agency takes the money, and the passes come after it. */
+  readonly isPaidElsewhere: boolean;
+}
+
 /** What a traveller can do with a stored booking today. */
-export interface BookingActions {
+export interface BookingActions extends MoneyDue {
   /** The partner operator looks after it: nothing can be done here. */
   readonly isPartner: boolean;
   /** Changes are allowed at all, and so are more extras. */
@@ -17,10 +26,18 @@ export interface BookingActions {
   /** Undefined while it isn't known whether something has to be paid first. */
   readonly canChange: boolean | undefined;
   readonly canBoard: boolean;
-  /** Euros to be paid before anything else can be done. */
-  readonly amountDue: number;
-  /** The agency takes the money, and the passes come after it. */
-  readonly isPaidElsewhere: boolean;
+  /** Known for certain: its boarding passes are there and nowhere else. */
+  readonly isForTicketOffice: boolean;
+}
+
+/** A rest can be paid in the app until the day of departure. */
+export const isPaidInApp = (booking: ConsultReservation): boolean =>
+  isBeforeItsDay(booking) && !isPartnerBooking(booking);
+
+export function moneyDue(booking: ConsultReservation, pending: number | undefined): MoneyDue {
+  const due = isPaidInApp(booking) ? pending : 0;
+  const isPaidElsewhere = due !== undefined && due > 0 && isAgencyBooking(booking);
+  return { amountDue: isPaidElsewhere ? 0 : due && Math.max(due, 0), isPaidElsewhere };
 }
 
 export function actionsFor(
@@ -28,17 +45,17 @@ export function actionsFor(
   pending: number | undefined,
   status: CheckinStatus | undefined,
 ): BookingActions {
-  const isPartner = isPartnerBooking(booking);
-  const isAgency = isAgencyBooking(booking);
   const isImprovable = allowsChanges(booking);
-  const due = isBeforeItsDay(booking) && !isPartner ? pending : 0;
-  const isDue = due !== undefined && due > 0;
+  const { amountDue, isPaidElsewhere } = moneyDue(booking, pending);
+  const canBoard = canBoardByApp(booking, status);
   return {
-    isPartner,
+    amountDue,
+    isPaidElsewhere,
+    isPartner: isPartnerBooking(booking),
     isImprovable,
-    canChange: isImprovable && (due === undefined ? undefined : !isDue),
-    canBoard: canBoardByApp(booking, status),
-    amountDue: isDue && !isAgency ? due : 0,
-    isPaidElsewhere: isDue && isAgency,
+    canChange: isImprovable && (amountDue === undefined ? undefined : !amountDue),
+    canBoard,
+    isForTicketOffice:
+      status !== undefined && amountDue === 0 && !canBoard && isSailing(outlineOf(booking)),
   };
 }

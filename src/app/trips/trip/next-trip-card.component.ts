@@ -2,18 +2,20 @@ import { Component, computed, ElementRef, inject, input, signal } from '@angular
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { combineLatest, map, switchMap } from 'rxjs';
+import { combineLatest, map, of, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
-import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
+import { isSailing, outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import { isBoardingOffered } from '../../booking/check-in/boarding';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
 import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { NumberUtils } from '../../core/utilities/number-utils';
 import { comesOnScreen } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { isPaidInApp, moneyDue } from '../booking/booking-actions';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**
@@ -42,6 +44,8 @@ export class NextTripCardComponent {
   readonly trip = input.required<TripOutline>();
   /** Among all bookings, and not alone on the home page. */
   readonly isFromBookings = input(false);
+  /** Its booking was asked for a moment ago, to know whether this is the trip to show. */
+  readonly isJustRead = input(false);
 
   /** Many cards are never looked at, and on a quay each request takes its time. */
   private readonly shownTrip$ = combineLatest([
@@ -50,9 +54,12 @@ export class NextTripCardComponent {
   ]).pipe(map(([trip]) => trip));
   private readonly answer = toSignal(
     this.shownTrip$.pipe(
-      switchMap(({ locator }) =>
-        this.bookings.getConsultReservation(locator).pipe(optional('the details of a booking')),
-      ),
+      switchMap(({ locator }) => {
+        const read = this.isJustRead() && this.bookings.lastSeen(locator);
+        return read
+          ? of(read)
+          : this.bookings.getConsultReservation(locator).pipe(optional('the details of a booking'));
+      }),
     ),
   );
   private readonly status = toSignal(
@@ -77,19 +84,34 @@ export class NextTripCardComponent {
       ...(wayBack?.isCancelled ? (['vuelta'] as const) : []),
     ];
   });
-  /** On one way at least. */
-  protected readonly isSailing = computed(
-    () => this.cancelled().length < (this.outline().isTwoWay ? 2 : 1),
-  );
+  protected readonly isSailing = computed(() => isSailing(this.outline()));
   protected readonly isPartner = computed(() => isPartnerTrip(this.trip().from, this.trip().to));
   protected readonly canBoard = computed(() => {
     const booking = this.booking();
     return booking !== undefined && isBoardingOffered(booking, this.status());
   });
-  /** Known for certain: a traveller without a network has no reason to queue there. */
-  protected readonly isForTicketOffice = computed(
-    () => Boolean(this.booking() && this.status()) && !this.canBoard(),
+  /** Known for certain: a traveller without a network has no reason to queue for a pass. */
+  private readonly refused = computed(() => {
+    const booking = this.booking();
+    return booking && this.status() && !this.canBoard() && this.isSailing() ? booking : undefined;
+  });
+  /** Euros that may stand in the way. Nobody queues who can pay them here. */
+  private readonly pending = toSignal(
+    toObservable(this.refused).pipe(
+      switchMap((booking) =>
+        booking && isPaidInApp(booking)
+          ? this.bookings.getPendingPayments(booking.reserva.localizadorReserva).pipe(
+              map((amount) => NumberUtils.toNumber(amount) ?? undefined),
+              optional('what is still to be paid'),
+            )
+          : of(undefined),
+      ),
+    ),
   );
+  protected readonly money = computed(() => {
+    const booking = this.refused();
+    return booking && moneyDue(booking, this.pending());
+  });
   protected readonly picture = computed(() => {
     const { destinationsImages } = this.configuration.get('liferay');
     return `${this.configuration.get('liferayDomain')}/${destinationsImages}/${this.trip().to}.jpg`;

@@ -15,6 +15,8 @@ export interface Switches {
   codesBySms: boolean;
   /** How long a new token is good for. */
   tokenSeconds: number;
+  /** The list of a member's bookings is asked for by the day of the way out, or of the last way. */
+  listsBookingsBy: 'way out' | 'last way';
   /** Why no booking is taken or changed; empty takes them. */
   bookingRefusal: string;
   /** Euros that the company asks beyond its price list for whatever is booked next, or less. */
@@ -38,6 +40,7 @@ export function createSwitches(): Switches {
     biometricsOnAndroid: true,
     codesBySms: false,
     tokenSeconds: 3600,
+    listsBookingsBy: 'way out',
     bookingRefusal: '',
     priceDifference: 0,
     payMode: 'V3',

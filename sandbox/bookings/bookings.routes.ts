@@ -11,7 +11,7 @@ import { isMadeUp } from '../payment/payments.ts';
 import { isCardTrip } from '../quayline/quayline.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
-import { pendingOf } from './booking.ts';
+import { pendingOf, type Booking } from './booking.ts';
 import { bookingRecord } from './booking-record.ts';
 import { bookingRow } from './booking-row.ts';
 import { bookingOf, bookingsOfMember, payBooking, saveBooking } from './bookings.ts';
@@ -77,7 +77,7 @@ export function bookingRoutes(world: World): Hono {
     const first = dayFrom(fechaInicio);
     const last = fechaFin ? dayFrom(fechaFin) : '9999-12-31';
     const rows = bookingsOfMember(world, member)
-      .map((booking) => ({ booking, crossing: booking.trip.legs[0].ticket.crossing }))
+      .map((booking) => ({ booking, crossing: listedBy(world, booking).ticket.crossing }))
       .filter(({ crossing }) => crossing.day >= first && crossing.day <= last)
       .sort((one, other) => keyOf(other.crossing).localeCompare(keyOf(one.crossing)));
     return context.json(rows.map(({ booking }) => bookingRow(booking)));
@@ -85,6 +85,9 @@ export function bookingRoutes(world: World): Hono {
 
   return routes;
 }
+
+const listedBy = ({ switches }: World, { trip: { legs } }: Booking) =>
+  switches.listsBookingsBy === 'way out' ? legs[0] : legs[legs.length - 1];
 
 const keyOf = ({ day, time }: { day: string; time: string }) => `${day} ${time}`;
 

@@ -1,14 +1,15 @@
-import { computed, inject, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { map, tap } from 'rxjs';
 import { outlineOfRow } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
+import { byNextCrossing, isTripOver } from '../booking/rules/trip-progress';
 import { isRefusal } from '../core/errors/refusal';
 import { AuthService } from '../core/login/auth.service';
 import { memberAnswer } from '../core/member/member-answer';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
 import { DateUtils } from '../core/utilities/date-utils';
 
-/** The member's trips from today on. They stay in sight while they are asked for again. */
+/** The member's trips that aren't over. They stay in sight while they are asked for again. */
 @Service()
 export class UpcomingTripsService {
   private readonly bookings = inject(UserReservationsService);
@@ -16,22 +17,28 @@ export class UpcomingTripsService {
   private readonly auth = inject(AuthService);
 
   private readonly answer = memberAnswer('the list of bookings', () =>
-    this.bookings.getUserReservations({ fechaInicio: DateUtils.today() }).pipe(
-      tap({
-        next: (rows) => this.members.setHasBookings(rows.length > 0),
-        error: (error: unknown) => {
-          // The servers know the member no more.
-          if (isRefusal(error)) this.auth.logout();
-        },
-      }),
-      map((rows) => [...rows].reverse()),
-    ),
+    // An open return is good for a year.
+    this.bookings
+      .getUserReservations({ fechaInicio: DateUtils.moveDay(DateUtils.today(), { years: -1 }) })
+      .pipe(
+        map((rows) =>
+          rows
+            .map(outlineOfRow)
+            .filter((trip) => !isTripOver(trip))
+            .sort(byNextCrossing),
+        ),
+        tap({
+          next: (trips) => this.members.setHasBookings(trips.length > 0),
+          error: (error: unknown) => {
+            // The servers know the member no more.
+            if (isRefusal(error)) this.auth.logout();
+          },
+        }),
+      ),
   );
 
-  /** The next one comes first. Null as long as nobody knows. */
-  readonly trips = computed(() => this.answer.value()?.map(outlineOfRow) ?? null);
-  /** The first that is paid, if there is one. */
-  readonly nextTrip = computed(() => this.trips()?.find(({ isUnpaid }) => !isUnpaid) ?? null);
+  /** The one that goes on first comes first. Null as long as nobody knows. */
+  readonly trips = this.answer.value;
   readonly hasFailed = this.answer.hasFailed;
 
   refresh(): void {

@@ -1,5 +1,6 @@
 import { outlineOfRow, type TripOutline } from '../../booking/bookings/trip-outline';
 import type { UserReservation } from '../../booking/bookings/user-reservation';
+import { isTripOver } from '../../booking/rules/trip-progress';
 import { DateUtils } from '../../core/utilities/date-utils';
 
 export interface MonthOfTrips {
@@ -8,11 +9,10 @@ export interface MonthOfTrips {
   readonly trips: readonly TripOutline[];
 }
 
-/** By the month in which each began, in the order of the answer. */
+/** The trips that are over by the month in which each began, in the order of the answer. */
 export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips[] {
   const months = new Map<string, TripOutline[]>();
-  for (const row of rows) {
-    const outline = outlineOfRow(row);
+  for (const outline of rows.map(outlineOfRow).filter((trip) => isTripOver(trip))) {
     const month = outline.departure.day.slice(0, 7);
     // An open return that nobody used was no way back.
     const trip = { ...outline, isTwoWay: !!outline.wayBack };

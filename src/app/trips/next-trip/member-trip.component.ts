@@ -1,5 +1,16 @@
-import { Component, computed, effect, inject, input, output, untracked } from '@angular/core';
+import { Component, effect, inject, input, output, untracked } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { defaultIfEmpty, map, type Observable, of, switchMap } from 'rxjs';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
+import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
+import {
+  byNextCrossing,
+  hasLeft,
+  isTripOver,
+  nextCrossing,
+} from '../../booking/rules/trip-progress';
+import { optional } from '../../core/utilities/streams';
 import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { NextTripCardComponent } from '../trip/next-trip-card.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
@@ -11,7 +22,7 @@ import { UpcomingTripsService } from '../upcoming-trips.service';
   template: `
     @for (trip of trips(); track trip.locator) {
       <h2>{{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_3' | translate }}</h2>
-      <app-next-trip-card [trip]="trip" />
+      <app-next-trip-card [trip]="trip" [isJustRead]="isRead(trip)" />
     } @empty {
       @if (upcoming.hasFailed()) {
         <app-kept-trips [visits]="visits()" />
@@ -30,16 +41,21 @@ import { UpcomingTripsService } from '../upcoming-trips.service';
   `,
 })
 export class MemberTripComponent {
+  private readonly bookings = inject(ConsultReservationService);
   protected readonly upcoming = inject(UpcomingTripsService);
 
   /** Each visit of the page has the trip asked for anew. */
   readonly visits = input.required<number>();
   readonly found = output<boolean>();
 
-  protected readonly trips = computed(() => {
-    const trip = this.upcoming.nextTrip();
-    return trip ? [trip] : [];
-  });
+  /** The next one alone; undefined as long as nobody knows. */
+  protected readonly trips = toSignal(
+    toObservable(this.upcoming.trips).pipe(
+      switchMap((trips) =>
+        trips ? this.firstOf(trips.filter(({ isUnpaid }) => !isUnpaid)) : of(undefined),
+      ),
+    ),
+  );
 
   constructor() {
     effect(() => {
@@ -47,8 +63,28 @@ export class MemberTripComponent {
       untracked(() => this.upcoming.refresh());
     });
     effect(() => {
-      if (this.upcoming.trips()) this.found.emit(this.trips().length > 0);
+      const trips = this.trips();
+      if (trips) this.found.emit(trips.length > 0);
       else if (this.upcoming.hasFailed()) this.found.emit(false);
     });
+  }
+
+  protected readonly isRead = ({ party }: TripOutline) => party !== undefined;
+
+  /** The list tells no arrivals. Of a ship that has left, only the booking knows whether it is there. */
+  private firstOf(trips: readonly TripOutline[]): Observable<readonly TripOutline[]> {
+    const [first, ...others] = trips;
+    const next = first && nextCrossing(first);
+    if (!next || !hasLeft(next) || this.isRead(first)) return of(trips.slice(0, 1));
+    return this.bookings.getConsultReservation(first.locator).pipe(
+      optional('the arrival of a trip'),
+      map(outlineOf),
+      defaultIfEmpty(undefined),
+      switchMap((trip) =>
+        trip
+          ? this.firstOf([trip, ...others].filter((one) => !isTripOver(one)).sort(byNextCrossing))
+          : of([first]),
+      ),
+    );
   }
 }

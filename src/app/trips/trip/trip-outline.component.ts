@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { PortNamePipe } from '../../booking/ports/port-name.pipe';
+import { isTripOver, nextCrossing } from '../../booking/rules/trip-progress';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -123,6 +124,9 @@ export class TripOutlineComponent {
 
   protected readonly dates = computed(() => {
     const { departure, wayBack } = this.trip();
+    if (!nextCrossing(this.trip()) && !isTripOver(this.trip())) {
+      return [{ day: this.translate.instant('CONFIRMATION.TRAVEL_ROUTES.TEXT_4'), hour: '' }];
+    }
     return [departure, wayBack]
       .filter((one) => one !== null)
       .map(({ day, hour }) => {

@@ -1,7 +1,7 @@
 import { bookingRecord } from '../../../../sandbox/bookings/booking-record.ts';
 import { type BookingOrder, sampleBooking } from '../../../../sandbox/bookings/sample-booking.ts';
 import { startSandbox } from '../../../testing/sandbox';
-import { boardingPassesOf } from './boarding-pass-card';
+import { boardingPassesOf, inBoardingOrder } from './boarding-pass-card';
 
 /** A booking whose travellers have all checked in. */
 function checkedIn(order: Partial<BookingOrder>) {
@@ -14,17 +14,17 @@ function checkedIn(order: Partial<BookingOrder>) {
 }
 
 const told = (booking: ReturnType<typeof checkedIn>) =>
-  boardingPassesOf(booking).cards.map(
+  inBoardingOrder(boardingPassesOf(booking)).map(
     ({ leg, passenger, vehicle }) => `${leg} ${vehicle?.matricula ?? passenger.name}`,
   );
 
 describe('the boarding passes of a booking', () => {
-  it('have the car follow who drives it, on each way', () => {
-    const booking = checkedIn({ vehicles: 'T1', backAfter: 3 });
-    expect(told(booking)).toEqual([
-      ...['IDA ANA', 'IDA 1234BCD', 'VUELTA ANA', 'VUELTA 1234BCD'],
-      ...['IDA MARC', 'VUELTA MARC'],
-    ]);
+  it('begin with the next way, on each of which the car follows who drives it', () => {
+    const wayOut = ['IDA ANA', 'IDA 1234BCD', 'IDA MARC'];
+    const wayBack = ['VUELTA ANA', 'VUELTA 1234BCD', 'VUELTA MARC'];
+    const trip = { vehicles: 'T1', backAfter: 3 };
+    expect(told(checkedIn(trip))).toEqual([...wayOut, ...wayBack]);
+    expect(told(checkedIn({ ...trip, inDays: -2 }))).toEqual([...wayBack, ...wayOut]);
   });
 
   it('name each car and the trailer once', () => {

@@ -3,26 +3,36 @@ import { bookingRecord } from '../../../../sandbox/bookings/booking-record.ts';
 import { type BookingOrder, sampleBooking } from '../../../../sandbox/bookings/sample-booking.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
+import { instantOf } from '../../core/utilities/company-time';
 import { KeptBoardingPassesService } from './kept-boarding-passes.service';
 
-it('keeps the passes of coming trips, the next one first, until they are lost', async () => {
+it('keeps the passes until the last crossing is over, the next one first, or they are lost', async () => {
   localStorage.clear();
   const { world } = startSandbox();
   await startCore();
+  onTestFinished(() => void vi.useRealTimers());
   const kept = TestBed.inject(KeptBoardingPassesService);
   const read = (locator: string, order: Partial<BookingOrder>) => {
-    const trip = { locator, from: 'DEN', to: 'IBZ', ...order };
+    const trip = { locator, from: 'DEN', to: 'IBZ', inDays: 0, ...order };
     return kept.keep(bookingRecord(world, sampleBooking(world.now(), trip), 'en'));
   };
-  const locators = async () => (await kept.all()).map(({ trip }) => trip.locator);
+  const locatorsAt = async (day: string, time: string) => {
+    world.stoppedAt = instantOf(day, time);
+    vi.useFakeTimers({ toFake: ['Date'], now: world.stoppedAt });
+    return (await kept.all()).map(({ trip }) => trip.locator);
+  };
 
+  await locatorsAt('2027-03-10', '09:00');
   await Promise.all([
-    read('LATER1', { inHours: 18 }),
-    read('NEXT01', { inHours: -10 }),
-    read('PAST01', { inDays: -4 }),
-    read('NOPASS', { inDays: 9 }),
+    read('EVENING', { time: '21:00' }),
+    read('AFTERNO', { time: '17:00' }),
+    // Nobody has a pass for the way back yet.
+    read('RETURN1', { time: '08:00', backAfter: 4, backTime: '20:00' }),
+    read('NOPASS1', { inDays: 9 }),
   ]);
-  expect(await locators()).toEqual(['NEXT01', 'LATER1']);
-  await read('NEXT01', { inHours: 5, pending: 'all' });
-  expect(await locators()).toEqual(['LATER1']);
+  expect(await locatorsAt('2027-03-10', '09:00')).toEqual(['RETURN1', 'AFTERNO', 'EVENING']);
+  expect(await locatorsAt('2027-03-10', '21:30')).toEqual(['AFTERNO', 'EVENING', 'RETURN1']);
+  expect(await locatorsAt('2027-03-14', '21:00')).toEqual(['RETURN1']);
+  await read('RETURN1', { pending: 'all' });
+  expect(await locatorsAt('2027-03-14', '21:00')).toEqual([]);
 });

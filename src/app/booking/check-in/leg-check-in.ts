@@ -1,6 +1,7 @@
 import { instantOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import type { TripLeg } from '../codes/trip-codes';
+import { isLegOver } from '../rules/trip-progress';
 import type { CheckinRoute, CheckinStatus } from './check-in';
 
 const HOUR = 3_600_000;
@@ -54,9 +55,9 @@ export function remainingCheckinTime(
   now = new Date(),
 ): { readonly closesIn?: string; readonly canBoard: boolean } {
   const day = DateUtils.formatCheckInDate(date, 'YYYY-MM-DD') ?? '';
-  const left = instantOf(day, hourOf(time)).getTime() - now.getTime();
-  if (isCompleted) return { canBoard: left > 0 };
-  const toClose = left - CLOSES * HOUR;
+  const hour = hourOf(time);
+  if (isCompleted) return { canBoard: !isLegOver({ day, hour }, now) };
+  const toClose = instantOf(day, hour).getTime() - now.getTime() - CLOSES * HOUR;
   if (!(toClose >= 0)) return { canBoard: false };
   const minutes = Math.floor((toClose % HOUR) / MINUTE);
   return { closesIn: `${Math.floor(toClose / HOUR)}h ${minutes}m`, canBoard: false };

@@ -8,6 +8,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { Subscription } from 'rxjs';
 import { readBooking } from '../../booking/bookings/whole-booking';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
+import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { textControl } from '../../core/utilities/form-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -35,6 +36,7 @@ const LONGEST_LOCATOR = 7;
 export class NewReservationsPage {
   private readonly reservations = inject(NewReservationService);
   private readonly attached = inject(NewReservationPersService);
+  private readonly passes = inject(KeptBoardingPassesService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -67,6 +69,7 @@ export class NewReservationsPage {
             this.modals.show('white', { childComponent: ErrorEurodComponent });
           } else if (booking) {
             this.attached.setDataReservationPersistence(booking);
+            void this.passes.keep(booking);
             void this.navigation.navigateBack('/tabs/bookings');
           } else {
             this.error.set('NEW_RESERVATION.ERRORS.ERROR_4');

@@ -22,6 +22,7 @@ import {
   type BoardingPasses,
   boardingPassesOf,
   type CardsSelection,
+  inBoardingOrder,
 } from '../../booking/check-in/boarding-pass-card';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { BackKeyService } from '../../core/device/back-key.service';
@@ -86,8 +87,14 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   private readonly passes = signal<BoardingPasses | undefined>(undefined);
   private readonly cardsSelection = signal<CardsSelection>('IDA+VUELTA');
   protected readonly hasFailed = signal(false);
-  protected readonly dataBoarding = computed(() =>
-    this.passes()?.cards.filter(({ leg }) => this.cardsSelection().includes(leg)),
+  protected readonly dataBoarding = computed(() => {
+    const passes = this.passes();
+    return (
+      passes && inBoardingOrder(passes).filter(({ leg }) => this.cardsSelection().includes(leg))
+    );
+  });
+  protected readonly hasBothWays = computed(
+    () => new Set(this.dataBoarding()?.map(({ leg }) => leg)).size > 1,
   );
   /** The place of the card on screen. */
   protected readonly current = signal(0);

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { forkJoin, map, type Observable, of, tap } from 'rxjs';
 import { ApiService } from '../../core/http/api.service';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { AccommodationCode, isCamarote } from '../codes/accommodation-codes';
 import { isContribution } from '../codes/extra-codes';
@@ -11,6 +12,7 @@ import { ReservationPersService } from '../reservation/reservation-pers.service'
 import { hasBetterFlexibility } from '../rules/fares';
 import { residentDiscountName, residentOption } from '../rules/residence';
 import { isInternationalForExtras } from '../rules/routes';
+import { hasLeft } from '../rules/trip-progress';
 import { NewBookingSearchService } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
@@ -141,16 +143,24 @@ export class ImproveExperienceService {
     const { isVeldrun } = this.bookings;
     const hasNoBaby = Number(this.search.nextTripPlanningActual.bebes) === 0;
     const usableServices = (leg: ReservationLeg) =>
-      this.client
-        .getAdditionalServices(extrasRequest(leg))
-        .pipe(
-          map((services) =>
-            hasNoBaby || !hasRoomForCot(leg.accommodation) ? withoutCots(services) : services,
-          ),
-        );
+      this.hasSailed(leg)
+        ? of([])
+        : this.client
+            .getAdditionalServices(extrasRequest(leg))
+            .pipe(
+              map((services) =>
+                hasNoBaby || !hasRoomForCot(leg.accommodation) ? withoutCots(services) : services,
+              ),
+            );
     return forkJoin([
       usableServices(ida),
       this.isGoingReturnTrip ? usableServices(vuelta) : of([]),
     ]).pipe(map(([going, back]) => extrasOffer(going, back, isVeldrun)));
+  }
+
+  /** Who checks in for the way back may have the way out behind them. */
+  private hasSailed({ departureDate, departureHour: hour }: ReservationLeg): boolean {
+    const day = DateUtils.parseDateAltaFormat(departureDate) ?? '';
+    return this.isAModificationBooking && hasLeft({ day, hour });
   }
 }

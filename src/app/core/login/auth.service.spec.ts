@@ -155,6 +155,21 @@ describe('a token that has run out', () => {
     ]);
   });
 
+  it('brings what the member has changed on another phone, for which no call waits', async () => {
+    const { record } = sandbox.world.members.list[0];
+    Object.assign(record, { phoneVld: '600100009', firstname: 'JOANA' });
+    sandbox.world.interruptions.push({ path: 'club/datos', delay: 200 });
+    await firstValueFrom(settings());
+    const users = TestBed.inject(UserDataPersService);
+    expect(users.userData.userData.telefono).toBe('600100001');
+    users.changeProfile({ nombre: 'AINA' });
+    await vi.waitFor(() =>
+      expect(users.userData.userData).toMatchObject({
+        ...{ telefono: '600100009', nombre: 'AINA', apellido1: 'FERRER' },
+      }),
+    );
+  });
+
   it('is renewed in an address that holds it', async () => {
     const cards = TestBed.inject(UserCardsService);
     await firstValueFrom(cards.saveDataCard({ alias: 'Ana' } as QuaylineCardRequest)).catch(

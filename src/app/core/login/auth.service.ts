@@ -27,10 +27,11 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 import { AppInfo } from '../device/app-info';
 import { api, CommunicationService } from '../http/communication.service';
 import { DataUserService } from '../member/data-user.service';
-import type { UserData } from '../member/user-data';
+import type { MemberProfile, UserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
+import { optional } from '../utilities/streams';
 import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
 import { BiometricPairService } from './biometric-pair.service';
 import { getExpirationDate, isExpiredTOKEN } from './token-expiry';
@@ -133,13 +134,36 @@ export class AuthService {
   /** A new token for a member who is known already. */
   loginClub(pair: LoginCredentials): Observable<MemberLogin> {
     return this.requestLogin(pair).pipe(
-      tap(({ token }) => {
+      tap((login) => {
         const former = this.token?.token;
-        this.users.renewToken(token);
-        this.keep(this.take(token));
+        this.users.renewLogin(login);
+        this.keep(this.take(login.token));
         this.formerToken = former;
+        this.renewProfile(login);
       }),
     );
+  }
+
+  /** Another phone may have changed it days ago. No request waits for this one. */
+  private renewProfile(login: MemberLogin): void {
+    const before = this.users.userData.userData;
+    this.profiles
+      .getUserLoginClub(login)
+      .pipe(
+        timeout(this.timeLimit),
+        optional('the member as they are now'),
+        this.unlessOvertaken(),
+        takeUntil(this.users.memberLeft$),
+      )
+      .subscribe((profile) => {
+        const { userData } = this.users.userData;
+        // What this phone has changed meanwhile is newer.
+        const changed = Object.entries(profile).filter(([name]) => {
+          const [now, then] = [userData, before].map((one) => one[name as keyof MemberProfile]);
+          return JSON.stringify(now) === JSON.stringify(then);
+        });
+        this.users.changeProfile(Object.fromEntries(changed));
+      });
   }
 
   /** Whether the club has a member with this login. Nobody is signed in by asking. */

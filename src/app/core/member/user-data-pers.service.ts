@@ -10,6 +10,7 @@ import {
   share,
   Subject,
 } from 'rxjs';
+import type { MemberLogin } from '../login/auth-data';
 import { PushNotificationService } from '../outside/push-notification.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
@@ -121,10 +122,10 @@ export class UserDataPersService {
     if (change.puntos !== undefined) this.push.setUserPoints(change.puntos);
   }
 
-  /** The member stays the same, their token doesn't. */
-  renewToken(token: string): void {
+  /** The member stays the same, their token doesn't, nor perhaps their picture. */
+  renewLogin({ token, imgProfileB64 }: MemberLogin): void {
     if (!this.isLogged) return;
-    this.keep({ ...this.userData, token });
+    this.keep({ ...this.userData, token, imgProfileB64 });
   }
 
   clearData(): void {

@@ -241,6 +241,23 @@ test.describe('personal data', () => {
   });
 });
 
+test.describe('a member who has left the club', () => {
+  test.use({ stored: ana });
+
+  test('reads the farewell also when the answer that says so was lost', async ({ page, world }) => {
+    await openMyData(page);
+    await button(page, 'I want to unsubscribe').click();
+    await button(page, 'Accept').click();
+    world.interruptions.push({ path: 'bajaclub', isCarriedOut: true, status: 504, times: 1 });
+    await enterCode(page);
+    await page.locator('app-error-modal button').click();
+    await button(page, 'Accept').click();
+    await expect(dialog(page, 'Goodbye!')).toContainText('You have unsubscribed');
+    await expect(page).toHaveURL('/login');
+    await expect(page.getByText('An unexpected error has occurred.')).toHaveCount(0);
+  });
+});
+
 test.describe('a member without an address', () => {
   test.use({ stored: maria });
 

@@ -25,6 +25,7 @@ import {
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AppInfo } from '../device/app-info';
+import { isRefusal } from '../errors/refusal';
 import { api, CommunicationService } from '../http/communication.service';
 import { DataUserService } from '../member/data-user.service';
 import type { MemberProfile, UserData } from '../member/user-data';
@@ -57,7 +58,7 @@ export class AuthService {
   private readonly loggedInClub = new BehaviorSubject(false);
   /** Ends what still runs in the background for somebody else, or for nobody any more. */
   private readonly overtaken = new Subject<void>();
-  private readonly sessionEnded = new Subject<void>();
+  private readonly sessionEnded = new Subject<'left the club' | 'refused'>();
   private readonly comeback = signal<'awaited' | 'failed' | undefined>(undefined);
   /** How far the servers are with a member who is signed in on this phone. Undefined for a guest. */
   readonly memberComeback = this.comeback.asReadonly();
@@ -66,6 +67,8 @@ export class AuthService {
   private isClockAhead = false;
   /** By a server, which may have called it out of date before the phone's clock does. */
   private isRefused = false;
+  /** The member has asked to leave the club, and its answer was lost. */
+  private mayHaveLeft = false;
   /** What the same member had before the token was renewed. */
   private formerToken: string | undefined;
   private renewal: Observable<MemberLogin | null> | null = null;
@@ -274,10 +277,14 @@ export class AuthService {
     const { customerId, token, userData, userLoginClub } = this.users.userData;
     const request = { memberId: customerId, token, cause, otroMessage, docId: userData.numDoc };
     return this.communication.post<string>(api`bajaclub`, request, 'text').pipe(
-      tap((answer) => {
-        if (answer !== 'OK') return;
-        void this.forgetBiometricPair(userLoginClub?.user ?? userData.numDoc);
-        this.logout();
+      tap({
+        next: (answer) => {
+          if (answer !== 'OK') return;
+          void this.forgetBiometricPair(userLoginClub?.user ?? userData.numDoc);
+          this.logout();
+        },
+        error: (error: unknown) => (this.mayHaveLeft = !isRefusal(error)),
+        unsubscribe: () => (this.mayHaveLeft = true),
       }),
     );
   }
@@ -287,6 +294,7 @@ export class AuthService {
     this.formerToken = undefined;
     this.isClockAhead = hasRunOut(this.token);
     this.isRefused = false;
+    this.mayHaveLeft = false;
     return this.token;
   }
 
@@ -296,8 +304,10 @@ export class AuthService {
   }
 
   private endSession(): void {
+    const cause = this.mayHaveLeft ? 'left the club' : 'refused';
+    this.mayHaveLeft = false;
     this.logout();
-    this.sessionEnded.next();
+    this.sessionEnded.next(cause);
   }
 
   /** For logins that nobody has typed: a member whose stored password is refused is signed out. */

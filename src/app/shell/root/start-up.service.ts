@@ -8,8 +8,10 @@ import {
   defer,
   EMPTY,
   filter,
+  forkJoin,
   from,
   ignoreElements,
+  map,
   merge,
   type Observable,
   of,
@@ -50,6 +52,15 @@ import { languages } from '../menu/languages';
 
 /** Where the traveller is asked for an update; anywhere else it would break into a booking. */
 const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
+
+/** What a member is told whom a server has signed out. */
+const endsOfSession = {
+  refused: ['LOGIN_PAGE.SESSION_ENDED.TEXT', 'LOGIN_PAGE.SESSION_ENDED.TITLE'],
+  'left the club': [
+    'COMMON.MODALS.MODAL_UNSUBSCRIBE.INFO',
+    'COMMON.MODALS.MODAL_UNSUBSCRIBE.HEADER_INFO',
+  ],
+};
 
 /** Starts what has to run from the first moment to the last. */
 @Service()
@@ -204,8 +215,9 @@ export class StartUpService {
 
   private tellEndOfSession(): Observable<unknown> {
     return this.auth.sessionEnded$.pipe(
-      switchMap(() => this.translate.get('LOGIN_PAGE.SESSION_ENDED')),
-      tap(({ TEXT, TITLE }) => this.popMessage.open(TEXT, TITLE)),
+      map((cause) => endsOfSession[cause].map((key) => this.translate.get(key))),
+      switchMap((texts) => forkJoin(texts)),
+      tap(([text, title]) => this.popMessage.open(text, title)),
     );
   }
 

@@ -114,6 +114,24 @@ for (const [state, path] of [
   });
 }
 
+test('a seat paid with Amazon Pay ends the check-in, once another one is found for it', async ({
+  page,
+  world,
+}) => {
+  addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  await chooseSeat(page);
+  world.interruptions.push({ path: 'checkin/save', body: { estado: 'KO' }, times: 1 });
+  await pay(page, 'Pay', 'Amazon Pay');
+  await expect(page.getByText('El asiento ya no está disponible')).toBeVisible();
+  await page.getByRole('button', { name: 'Understood' }).click();
+  const seatMap = page.frameLocator('iframe');
+  await seatMap.getByRole('button', { name: /^1A/ }).click();
+  await seatMap.getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('button', { name: 'Save and continue' }).click();
+  await expect(page).toHaveURL('/checkin/confirmation');
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
+});
+
 test('a link to another trip closes the seat map', async ({ page, world }) => {
   addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
   const seatMap = await openSeatMap(page);

@@ -13,9 +13,13 @@ export async function openBooking(page: Page, world: World, order: BookingOrder)
   return booking;
 }
 
-/** By card, for a new booking as for a change. */
-export async function pay(page: Page, choice: 'Pay' | 'Refuse' = 'Pay'): Promise<void> {
-  await page.getByRole('radio', { name: 'Bank card' }).check();
+/** For a new booking as for a change. */
+export async function pay(
+  page: Page,
+  choice: 'Pay' | 'Refuse' = 'Pay',
+  method = 'Bank card',
+): Promise<void> {
+  await page.getByRole('radio', { name: method }).check();
   await page.getByRole('checkbox', { name: /^I have read/ }).check();
   await page.getByRole('button', { name: 'Complete booking' }).click();
   await page.frameLocator('iframe').getByRole('button', { name: choice }).click();

@@ -157,7 +157,7 @@ export class CheckinEndService {
     }
     this.places.keepBooked(this.reservations.reservationChangeActual);
     const isPaid = await this.updates.updateBooking(
-      { amount, method: this.method() },
+      { amount, method: this.method(), isCheckin: true },
       () => void this.beginAgain(),
     );
     // Another try, or another choice, begins without them.

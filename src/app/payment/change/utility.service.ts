@@ -35,6 +35,8 @@ export interface BookingUpdate {
   readonly retarificar?: boolean;
   /** Sent alone, in place of all extras of the booking: it comes to those that are booked. */
   readonly onlyExtra?: ServiceLine;
+  /** Seats are still to be taken once it is paid. A check-in ends on pages of its own. */
+  readonly isCheckin?: boolean;
 }
 
 /** Saves and pays changes of a stored booking. Whatever goes wrong has been told when it answers. */
@@ -113,7 +115,7 @@ export class UtilityService {
   }
 
   private async send(update: BookingUpdate, startAgain: () => void): Promise<boolean> {
-    const { amount = 0, method = PaymentMethodCode.creditCard, onlyExtra } = update;
+    const { amount = 0, method = PaymentMethodCode.creditCard, onlyExtra, isCheckin } = update;
     const { locator } = this.reservations.getModifyinbReservation();
     // A link may lead to another trip at any moment, or the session end, which has been told then.
     const isLeft = () => locator !== this.reservations.getModifyinbReservation().locator;
@@ -157,7 +159,8 @@ export class UtilityService {
       }
       const isUpToDate = () => this.changes.isHeldAsSent();
       const { localizador } = answer;
-      if (!(await this.pay({ localizador, importe: due, method, isUpToDate }))) return false;
+      const payment = { localizador, importe: due, method, isUpToDate };
+      if (!(await this.pay(payment, isCheckin))) return false;
       // The changed booking is loaded next.
       this.overlay.show(PaymentConstants.updating);
       return true;
@@ -187,14 +190,14 @@ export class UtilityService {
     };
   }
 
-  private async pay(payment: Payment): Promise<boolean> {
+  private async pay(payment: Payment, isCheckin = false): Promise<boolean> {
     const end = await this.payments.pay(payment);
     const { localizador: bookingId, importe, method: paymentMethod } = payment;
     if (end.state === 'paid' && importe > 0) {
       const { cardNumber } = end;
       this.contact.setContactData({ bookingId, cardNumber, importe, paymentMethod }, true);
       // Amazon Pay ends as a purchase does; what there is to tell of a change comes over it.
-      if (paymentMethod === PaymentMethodCode.amazonPay) {
+      if (paymentMethod === PaymentMethodCode.amazonPay && !isCheckin) {
         this.reservations.setConfirmed();
         await this.navigation.navigateForward('/confirmation');
       }

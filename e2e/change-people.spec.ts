@@ -129,6 +129,25 @@ test('a better seat is paid for, and a simpler one taken at once', async ({ page
   expect(seats()).toEqual(['CALMIRA', 'CALMIRA']);
 });
 
+test('a seat that is on no offer costs that of both ways, as told', async ({ page, world }) => {
+  const trip = { from: 'DEN', to: 'IBZ', inDays: 20, time: '21:00', fare: 'OFE' };
+  const booking = await openBooking(page, world, { ...trip, backAfter: 5, backTime: '20:00' });
+  const before = amountOf(booking.trip);
+  await button(page, 'Changes').click();
+  await button(page, /^Manage passengers/).click();
+  await button(page, /^Change accommodation/).click();
+  await button(page, 'Modify: Outward').click();
+  await seat(page, 'Butaca Orbelle').check();
+  const price = page.locator('corvenna-change-data-accommodation .foot strong');
+  await expect(price).not.toHaveText(/^0,00/);
+  const told = euros(await price.innerText());
+  await button(page, 'Confirm').click();
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual([told]);
+  expect(amountOf(booking.trip) - before).toBeCloseTo(told, 2);
+});
+
 test('others join those who are booked', async ({ page, world }) => {
   const trip = { from: 'BAR', to: 'PAL', inDays: 20, vehicles: 'T1', extras: 'COMDE' };
   const booking = await openBooking(page, world, trip);

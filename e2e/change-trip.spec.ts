@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { pendingOf, type Booking } from '../sandbox/bookings/booking.ts';
+import { amountOf, pendingOf, type Booking } from '../sandbox/bookings/booking.ts';
 import { asked, expect, test } from './app.ts';
 import { chooseSeat, leg, modify, total } from './crossings.ts';
 import { signedIn } from './members.ts';
@@ -13,7 +13,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const crossings = ({ trip }: Booking) => trip.legs.map(({ ticket }) => ticket.crossing);
 
 async function openTripChanges(page: Page): Promise<void> {
-  await button(page, 'Changes').click();
+  await button(page, /^Changes$/).click();
   await button(page, /^Changes to my journey/).click();
 }
 
@@ -61,6 +61,73 @@ test('a trip moves to a dearer day once the difference is paid', async ({ page, 
   expect(crossings(booking)).toMatchObject([{ day: '2027-05-29', time: '10:30' }]);
   expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'COMDE' }]);
   expect(pendingOf(booking)).toBe(0);
+});
+
+async function searchDay(page: Page, day: string | RegExp): Promise<void> {
+  await openTripChanges(page);
+  await button(page, /^Change dates/).click();
+  await page.locator('#date-go').click();
+  await button(page, day).click();
+  await button(page, 'Search for new dates').click();
+}
+
+test('what was bought with a promotion moves at the normal fare', async ({ page, world }) => {
+  const trip = { from: 'VAL', to: 'PAL', inDays: 21, fare: 'VER' };
+  const booking = await openBooking(page, world, trip);
+  expect(amountOf(booking.trip)).toBe(99.6);
+  await searchDay(page, 'Thursday 3 June');
+  await button(page, 'Confirm').last().click();
+  await expect(page.locator('.foot').filter({ visible: true })).toContainText(/16,20\s€/);
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-06-03' }]);
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual([16.2]);
+  expect(amountOf(booking.trip)).toBe(115.8);
+});
+
+test('whoever was moved twice by the company moves for free', async ({ page, world }) => {
+  const noticed = new Date('2027-05-07T09:00:00Z');
+  const notice = { returning: false, kind: 'moved', reason: '', noticed } as const;
+  const trip = { from: 'BAR', to: 'PAL', day: '2027-05-25', time: '10:30' };
+  const reschedulings = ['MET', 'OPE'].map((typeCode) => ({ ...notice, ...trip, typeCode }));
+  const booking = await openBooking(page, world, { ...trip, inDays: 15, reschedulings });
+  // Another ship sails on the new day.
+  await page.route('**/planificacion?*', async (route) => {
+    const answer = await (await route.fetch()).text();
+    await route.fulfill({ body: answer.replaceAll('"FERRY"', '"FAST FERRY"') });
+  });
+  const before = amountOf(booking.trip);
+  await searchDay(page, 'Saturday 29 May');
+  await expect(page.getByText('without additional charges')).toBeVisible();
+  await button(page, 'Confirm').last().click();
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-05-29' }]);
+  expect([amountOf(booking.trip), pendingOf(booking)]).toEqual([before, 0]);
+  expect(world.payments.charges).toEqual([]);
+});
+
+test('whoever moves to a cheaper crossing can go back to the dearer one', async ({
+  page,
+  world,
+}) => {
+  // A Saturday, whose last crossing is sold out by now.
+  const trip = { from: 'IBZ', to: 'DEN', inDays: 19, time: '22:15' };
+  const booking = await openBooking(page, world, trip);
+  expect(amountOf(booking.trip)).toBe(149.4);
+  await searchDay(page, 'Tuesday 1 June');
+  await button(page, 'I want to try other times').click();
+  await chooseSeat(page, leg(page, 'Outward'), '11:00');
+  await expect(total(page)).toContainText(/138,40\s€/);
+  await saveCrossings(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-06-01' }]);
+
+  await searchDay(page, 'Saturday 29 May');
+  await expect(page.getByText('without additional charges')).toBeVisible();
+  await button(page, 'Confirm').last().click();
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ day: '2027-05-29' }]);
+  expect(world.payments.charges).toEqual([]);
 });
 
 test('a short crossing keeps its fare for two weeks', async ({ page, world }) => {

@@ -50,37 +50,61 @@ describe('a booked crossing', () => {
     boat: 'HALCYON BAY',
     departureHour: '10:00',
     arrivalsHour: '14:00',
+    accommodation: 'CALMIRA',
     nameAccommodation: 'Butaca Calmira',
-    rates: [aRate({ codFlexibilidad: 'F1', codTarifa: 'NOR' })],
+    rates: [aRate({ codFlexibilidad: 'F1', codTarifa: 'OFE' })],
   };
-  const normal = aRate({ codFlexibilidad: 'F1', importeTarifa: 40 });
-  const offer = aRate({ codFlexibilidad: 'F1', codTarifa: 'OFE', importeTarifa: 30 });
-  const withFares = anOffer({ tarifas: [normal, offer, aRate({ codFlexibilidad: 'F2' })] });
-  const asBetterOne = anOffer({ tipoNombre: 'Economy', acomodacionNivel2: withFares });
-  const sailing = aSailing({ acomodaciones: [withFares] });
+  const seat = anOffer({ tarifas: [aRate({ codFlexibilidad: 'F1', importeTarifa: 40 })] });
+  const sailing = aSailing({ acomodaciones: [seat] });
+  const onOtherShip = { ...sailing, buque: 'ODA' };
   const dayWith = (...trayectos: (typeof sailing)[]) => [
     { date: '05/08/2027', price: '40', vuelta: false, travel: { trayectos } },
   ];
 
   it.each([
-    ['is sold at the booked fare', sailing, 40, 40],
-    ['may be the better version', aSailing({ acomodaciones: [asBetterOne] }), 40, 40],
+    ['is sold', sailing, 40, 40],
     [
-      'is sold at another fare of its flexibility when an offer has ended, unless it moves',
-      aSailing({ acomodaciones: [anOffer({ tarifas: [offer] })] }),
-      30,
-      undefined,
-    ],
-    [
-      'is another one on another ship, unless it moves',
-      { ...sailing, buque: 'ODA' },
-      undefined,
+      'may be the better version',
+      aSailing({
+        acomodaciones: [anOffer({ codAcomodacion: 'ECONOMY', acomodacionNivel2: seat })],
+      }),
+      40,
       40,
     ],
+    ['is another one on another ship, unless it moves', onOtherShip, undefined, 40],
     ['is another one at other hours', { ...sailing, horaLlegada: '14:30' }, undefined, undefined],
   ])('%s', (_behaviour, found, fare, movedFare) => {
     expect(findBookedCrossing(dayWith(found), booked)?.fare.importeTarifa).toBe(fare);
     expect(findMovedCrossing(dayWith(found), booked)?.fare.importeTarifa).toBe(movedFare);
+  });
+
+  it.each([
+    ['the booked offer', 'F1 OFE 30, F1 NOR 40', 30],
+    ['the normal fare that is as flexible', 'F2 NOR 20, F1 VER 30, F1 NOR 40, F0 NOR 50', 40],
+    ['the cheapest normal fare that is more flexible', 'F2 NOR 20, F0 VIP 50, F0 NOR 60', 60],
+    ['no fare that is less flexible', 'F2 OFE 10, F2 NOR 20', undefined],
+  ])('moves at %s', (_which, sold, expected) => {
+    const tarifas = sold.split(', ').map((one) => {
+      const [codFlexibilidad, codTarifa, price] = one.split(' ');
+      return aRate({ codFlexibilidad, codTarifa, importeTarifa: Number(price) });
+    });
+    const found = dayWith(aSailing({ acomodaciones: [anOffer({ tarifas })] }));
+    expect(findMovedCrossing(found, booked)?.fare.importeTarifa).toBe(expected);
+  });
+
+  it.each([
+    ['named in another language on its ship', sailing, { nameAccommodation: 'Calmira seat' }, 40],
+    ['with another code on another ship', onOtherShip, { accommodation: 'CALM' }, 40],
+    ['without a name', onOtherShip, { nameAccommodation: '' }, 40],
+    [
+      'in vain where only others are sold',
+      onOtherShip,
+      { nameAccommodation: 'Butaca Orbelle' },
+      undefined,
+    ],
+  ])('has its accommodation %s', (_how, found, accommodation, expected) => {
+    const leg = { ...booked, ...accommodation };
+    expect(findMovedCrossing(dayWith(found), leg)?.fare.importeTarifa).toBe(expected);
   });
 
   it('has no ship yet', () => {

@@ -1,12 +1,18 @@
+import { RateCode } from '../codes/accommodation-codes';
 import type { AccommodationOffer, PlanningDay, Sailing } from '../planning/planning-day';
 import type { Rate } from '../reservation/rate';
-import type { ReservationLeg } from '../reservation/reservation';
+import type { Reservation, ReservationLeg } from '../reservation/reservation';
+import { fareLike, isNormalFare, isPromotionalFare } from './fares';
 
-/** A crossing with what is booked on it. The offer has the booked kind of fare, and no other. */
-export interface BookedCrossing {
-  readonly sailing: Sailing;
+/** Seats or cabins, at one of the fares of their offer. */
+export interface SoldPlace {
   readonly offer: AccommodationOffer;
   readonly fare: Rate;
+}
+
+/** A crossing with what is booked on it. */
+export interface BookedCrossing extends SoldPlace {
+  readonly sailing: Sailing;
 }
 
 const isSame = (one = '', other = '') => one.toUpperCase() === other.toUpperCase();
@@ -28,38 +34,57 @@ export const findBookedSailing = (daysOfLeg: readonly PlanningDay[], booked: Res
     (sailing) => isSameShip(sailing, booked) && sailsAtItsHours(sailing, booked),
   );
 
-/**
- * The same, with the booked accommodation and flexibility: undefined when these aren't sold. An offer
- * may have ended since.
- */
+/** The same, with the booked accommodation and flexibility: undefined when these aren't sold. */
 export function findBookedCrossing(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,
 ): BookedCrossing | undefined {
-  const found = crossingsLikeIt(daysOfLeg, booked).filter(({ sailing }) =>
-    isSameShip(sailing, booked),
-  );
-  return found.filter(hasFareOf(booked)).at(-1) ?? found.at(-1);
+  return crossingsLikeIt(daysOfLeg, booked)
+    .filter(
+      ({ sailing, fare }) =>
+        isSameShip(sailing, booked) && fare.codFlexibilidad === booked.rates[0].codFlexibilidad,
+    )
+    .at(-1);
 }
 
-/** On another day any ship will do that sails at the booked hours, but the fare must be the same. */
+/** On another day any ship will do that sails at the booked hours. */
 export function findMovedCrossing(
   daysOfLeg: readonly PlanningDay[],
   booked: ReservationLeg,
 ): BookedCrossing | undefined {
-  return crossingsLikeIt(daysOfLeg, booked).filter(hasFareOf(booked)).at(-1);
+  return crossingsLikeIt(daysOfLeg, booked).at(-1);
 }
 
-const hasFareOf =
-  ({ rates: [booked] }: ReservationLeg) =>
-  ({ fare }: BookedCrossing) =>
-    fare.codTarifa === booked.codTarifa;
-
-/** Accommodations go by their names: their codes differ from ship to ship. */
+/**
+ * Codes differ from ship to ship, so that accommodations go by their names there. On the booked one they
+ * don't, in whatever language it is named; and some bookings don't name it.
+ */
 export const isBookedAccommodation = (
-  { tipoNombre }: AccommodationOffer,
-  { nameAccommodation }: ReservationLeg,
-) => isSame(tipoNombre, nameAccommodation);
+  { codAcomodacion, tipoNombre }: AccommodationOffer,
+  sailing: Sailing,
+  booked: ReservationLeg,
+) =>
+  isSameShip(sailing, booked) || !booked.nameAccommodation
+    ? isSame(codAcomodacion, booked.accommodation)
+    : isSame(tipoNombre, booked.nameAccommodation);
+
+/**
+ * What is bought anew when a booking changes. It has one fare code: a way that loses its offer takes the
+ * other one along, also where that stays as it is.
+ */
+export function placesToBuy<Place extends SoldPlace>(
+  places: readonly Place[],
+  isNew: (place: Place) => boolean,
+  booked: Reservation,
+): readonly Place[] {
+  const bought = places.filter(isNew);
+  const [paid] = booked.ida.rates;
+  if (!isPromotionalFare(paid) || !bought.some(({ fare }) => isNormalFare(fare))) return bought;
+  return places.flatMap((place) => {
+    const fare = fareLike({ ...place.fare, codTarifa: RateCode.nor }, place.offer.tarifas);
+    return fare ? [{ ...place, fare }] : [];
+  });
+}
 
 /** What is chosen for a leg is what is booked. Its fare stays then, whatever it costs by now. */
 export const isAsBooked = (chosen: ReservationLeg, booked: ReservationLeg) =>
@@ -80,11 +105,10 @@ function crossingsLikeIt(
     .flatMap((sailing) =>
       sailing.acomodaciones
         .flatMap((offer) => [offer, offer.acomodacionNivel2 ?? []].flat())
-        .filter((offer) => isBookedAccommodation(offer, booked))
-        .flatMap((offer) =>
-          offer.tarifas
-            .filter(({ codFlexibilidad }) => codFlexibilidad === booked.rates[0].codFlexibilidad)
-            .map((fare) => ({ sailing, offer: { ...offer, tarifas: [fare] }, fare })),
-        ),
+        .filter((offer) => isBookedAccommodation(offer, sailing, booked))
+        .flatMap((offer) => {
+          const fare = fareLike(booked.rates[0], offer.tarifas);
+          return fare ? [{ sailing, offer, fare }] : [];
+        }),
     );
 }

@@ -36,6 +36,23 @@ export function promotionalFaresFirst(rates: readonly Rate[]): readonly Rate[] {
   return [...promotional.reverse(), ...normalFaresByPrice(rates)];
 }
 
+/**
+ * The fare at which what was booked is sold by now. An offer may have ended, and the cheapest fares may be
+ * gone: then it is the normal fare that is as flexible, or else the cheapest that is more so.
+ */
+export function fareLike(
+  { codFlexibilidad, codTarifa }: Rate,
+  rates: readonly Rate[],
+): Rate | undefined {
+  const isAsFlexible = (rate: Rate) => rate.codFlexibilidad === codFlexibilidad;
+  const normal = normalFaresByPrice(rates);
+  return (
+    rates.filter((rate) => isAsFlexible(rate) && rate.codTarifa === codTarifa).at(-1) ??
+    normal.find(isAsFlexible) ??
+    normal.find((rate) => rate.codFlexibilidad < codFlexibilidad)
+  );
+}
+
 /** Of two equal prices, the fare listed later comes first. */
 function normalFaresByPrice(rates: readonly Rate[]): readonly Rate[] {
   return rates

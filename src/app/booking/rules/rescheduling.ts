@@ -3,7 +3,7 @@ import { bookedLeg } from '../bookings/booked-leg';
 import type { ConsultReservation } from '../bookings/consult-reservation';
 import { AccommodationClassMap } from '../codes/accommodation-codes';
 import { ChangeOption, type TripLeg } from '../codes/trip-codes';
-import type { Reservation } from '../reservation/reservation';
+import type { ReservationLeg } from '../reservation/reservation';
 import { calendarDaysBetween } from './trip-times';
 
 /** Why a crossing was rescheduled: it doesn't sail at all. */
@@ -21,45 +21,40 @@ export function isCancelled(booking: ConsultReservation, leg: TripLeg): boolean 
   );
 }
 
+/** What isn't asked of every change. */
+interface FreeTerms {
+  /** Other accommodation is as free as that of the booked class. */
+  readonly isAnyClass?: boolean;
+  /** Later notices of the same leg say nothing. */
+  readonly isFirstNoticeEnough?: boolean;
+}
+
 /**
- * The company itself has moved the trip: for some days after its notice the traveller may move the
- * leg to another crossing near the booked one and pays no fare for it.
+ * The company itself has moved the trip: for some days after its notice the traveller may have another
+ * crossing near the booked one, or another place on it, and pays no fare for it.
  */
 export function isAvailableFreeReplanning(
-  { reprogramacion = [], ...reservation }: Reservation,
+  { accommodation, tipoBuque = '', departureDate }: ReservationLeg,
   leg: TripLeg,
   booked: ConsultReservation,
+  { isAnyClass = false, isFirstNoticeEnough = false }: FreeTerms = {},
 ): boolean {
-  const notices = noticesOf(reprogramacion, leg);
-
-  const { accommodation, tipoBuque = '', departureDate } = reservation[leg];
+  const notices = noticesOf(booked.reprogramacion, leg);
   const { acomodacion, buque, salida } = bookedLeg(booked, leg).pasaje;
   const classOf = AccommodationClassMap.accommodationClass;
   const isSameShip = tipoBuque.toLowerCase() === (buque.tipoBuque ?? '').toLowerCase();
   return (
     isRecent(notices) &&
     calendarDaysBetween(salida.fechaSalida, departureDate) <= DAYS_FROM_BOOKED_DATE &&
-    classOf(acomodacion.codigoAcomodacion) === classOf(accommodation) &&
-    (isSameShip || notices.every((one) => one.codigoTipoReprogramacion === ANY_SHIP))
+    (isAnyClass || classOf(acomodacion.codigoAcomodacion) === classOf(accommodation)) &&
+    (isSameShip ||
+      notices
+        .slice(0, isFirstNoticeEnough ? 1 : undefined)
+        .every((one) => one.codigoTipoReprogramacion === ANY_SHIP))
   );
 }
 
-/** On a crossing that the company has moved, others of the same class cost no more than the booked one. */
-export function isAvailableFreeReplanningBySelection(
-  accommodation: string,
-  leg: TripLeg,
-  booked: ConsultReservation,
-): boolean {
-  const { codigoAcomodacion } = bookedLeg(booked, leg).pasaje.acomodacion;
-  const classOf = AccommodationClassMap.accommodationClass;
-  return (
-    isRecent(noticesOf(booked.reprogramacion, leg)) &&
-    codigoAcomodacion !== accommodation &&
-    classOf(codigoAcomodacion) === classOf(accommodation)
-  );
-}
-
-type Notices = NonNullable<Reservation['reprogramacion']>;
+type Notices = NonNullable<ConsultReservation['reprogramacion']>;
 
 const noticesOf = (notices: Notices = [], leg: TripLeg) =>
   notices.filter(({ esVuelta }) => esVuelta === (leg === 'vuelta'));
@@ -73,11 +68,10 @@ const shortWays = ['IBZ-FOR', 'FOR-IBZ', 'ALG-CEU', 'CEU-ALG', 'TAN-MEL', 'MEL-T
 
 /** Another crossing on a short way, near the booked date, is sold at the fare that was paid. */
 export function isANotRetarifTravel(
-  reservation: Reservation,
+  { originPort, destinationPort, departureDate }: ReservationLeg,
   leg: TripLeg,
   booked: ConsultReservation,
 ): boolean {
-  const { originPort, destinationPort, departureDate } = reservation[leg];
   const { fechaSalida } = bookedLeg(booked, leg).pasaje.salida;
   return (
     shortWays.includes(`${originPort}-${destinationPort}`) &&

@@ -209,9 +209,20 @@ export class ReservationSummaryService {
     );
   }
 
-  /** So it is with all legs: the company need not price any anew. */
+  /**
+   * So it is with all legs, and wherever nothing is to be paid: the company need not price any anew, and
+   * whoever has moved to a cheaper crossing can go back. A cheaper one may pay for new extras, though.
+   */
   keepsPaidFares(): boolean {
-    return this.legs().every((leg) => this.keepsFare(leg));
+    const legs = this.legs();
+    const extras = legs.reduce(
+      (cost, leg) =>
+        cost + this.reservations.getAddedServicesOnBooking(leg) - this.bookedExtras(leg),
+      0,
+    );
+    return (
+      legs.every((leg) => this.keepsFare(leg)) || (this.getTotalToPay() <= 0 && euros(extras) <= 0)
+    );
   }
 
   /** There the fares that were paid hold for another crossing soon before or after. */
@@ -220,7 +231,7 @@ export class ReservationSummaryService {
     return (
       booked !== null &&
       isReplanning(this.searches.optionSelectedToChangeActual) &&
-      this.legs().every((leg) => isANotRetarifTravel(this.reservation(), leg, booked))
+      this.legs().every((leg) => isANotRetarifTravel(this.reservation()[leg], leg, booked))
     );
   }
 
@@ -230,7 +241,7 @@ export class ReservationSummaryService {
     return (
       booked !== null &&
       isReplanning(this.searches.optionSelectedToChangeActual) &&
-      isAvailableFreeReplanning(this.reservation(), leg, booked)
+      isAvailableFreeReplanning(this.reservation()[leg], leg, booked)
     );
   }
 
@@ -246,8 +257,12 @@ export class ReservationSummaryService {
   private bookedFare(leg: TripLeg): number {
     const breakdown = this.breakdownInfo();
     const total = leg === 'ida' ? breakdown?.importeTotalIda : breakdown?.importeTotalVuelta;
-    const extras = breakdown?.[leg]?.serviciosAdicionales ?? [];
-    return euros(extras.reduce((fare, { importe }) => fare - Number(importe), total ?? 0));
+    return euros((total ?? 0) - this.bookedExtras(leg));
+  }
+
+  private bookedExtras(leg: TripLeg): number {
+    const extras = this.breakdownInfo()?.[leg]?.serviciosAdicionales ?? [];
+    return extras.reduce((sum, { importe }) => sum + Number(importe), 0);
   }
 
   private isTwoWay(): boolean {

@@ -39,15 +39,20 @@ describe('another accommodation on the booked crossings', () => {
     return firstValueFrom(service.getInfoTravel());
   }
 
+  const chosenOf = (legs: readonly LegAccommodations[], codes: readonly string[]) =>
+    Object.fromEntries(
+      legs.map(({ leg, offers, booked }, index) => [
+        leg,
+        offers.find((one) => one !== booked && one.offer.codAcomodacion === codes[index]),
+      ]),
+    );
+
   /** What the app tells, and what the company asks for. */
   async function change(order: Partial<BookingOrder>, codes: readonly string[]) {
     const legs = await open(order);
-    const chosen = legs.map((leg, index) => {
-      const one = leg.offers.find(({ offer }) => offer.codAcomodacion === codes[index]);
-      if (one) service.update(leg, one);
-      return one;
-    });
-    const told = service.getTotal({ ida: chosen[0], vuelta: chosen[1] })!;
+    const chosen = chosenOf(legs, codes);
+    const told = service.getTotal(legs, chosen)!;
+    service.update(legs, chosen);
     const request = await TestBed.inject(MapperService).getBookingRequest(told > 0);
     const { importePendiente } = await firstValueFrom(
       TestBed.inject(ReservationService).reservation(request),
@@ -65,13 +70,7 @@ describe('another accommodation on the booked crossings', () => {
       ['ORBELLE'],
       (told) => told > 0,
     ],
-    ['takes no offer along', offerHours, ['CALMIRA', 'ORBELLE'], (told) => told > 0],
-    [
-      'leaves an offer as it is',
-      { ...offerHours, fare: 'OFE' },
-      ['CALMIRA', 'ORBELLE'],
-      (told) => told > 0,
-    ],
+    ['takes no offer along', offerHours, ['', 'ORBELLE'], (told) => told > 0],
     ['is free within its class only', { movedDaysAgo: 3 }, ['ORBELLE'], (told) => told > 0],
   ])('%s', async (_behaviour, order, codes, isRight) => {
     const { told, due } = await change(order, codes);
@@ -79,13 +78,22 @@ describe('another accommodation on the booked crossings', () => {
     expect(due).toBeCloseTo(told, 2);
   });
 
+  it('costs the offer of the other way, too, when it has none itself', async () => {
+    const offer = { ...offerHours, fare: 'OFE' };
+    const [normal, there, back] = [
+      await change(offerHours, ['ORBELLE']),
+      await change(offer, ['ORBELLE']),
+      await change(offer, ['', 'ORBELLE']),
+    ];
+    for (const { told, due } of [there, back]) {
+      expect(told).toBeGreaterThan(normal.told);
+      expect(due).toBeCloseTo(told, 2);
+    }
+  });
+
   it('counts the emission surcharge with the way out alone', async () => {
-    const total = (legs: readonly LegAccommodations[]) => {
-      const [ida, vuelta] = legs.map(({ offers }) =>
-        offers.find(({ offer }) => offer.codAcomodacion === 'ORBELLE'),
-      );
-      return service.getTotal({ ida, vuelta })!;
-    };
+    const total = (legs: readonly LegAccommodations[]) =>
+      service.getTotal(legs, chosenOf(legs, ['ORBELLE', 'ORBELLE']))!;
     const before = total(await open());
     const { days } = await firstValueFrom(TestBed.inject(BookedCrossingsService).find());
     const dearer = JSON.stringify(days, (_key, value) =>
@@ -120,9 +128,10 @@ describe('another accommodation on the booked crossings', () => {
   });
 
   it('is compared with what is booked, on sale or not', async () => {
-    const [{ booked, offers }] = await open({ accommodation: 'CVM' });
+    const legs = await open({ accommodation: 'CVM' });
+    const [{ booked, offers }] = legs;
     expect(booked.offer.codAcomodacion).toBe('CVM');
     expect(offers).toContain(booked);
-    expect(service.getTotal({})).toBe(0);
+    expect(service.getTotal(legs, {})).toBe(0);
   });
 });

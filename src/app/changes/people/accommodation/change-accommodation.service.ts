@@ -11,8 +11,14 @@ import type { Rate } from '../../../booking/reservation/rate';
 import type { CheckoutPassenger, ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { euros } from '../../../booking/reservation/reservation-totals';
-import { findBookedSailing, isBookedAccommodation } from '../../../booking/rules/booked-crossing';
-import { isAvailableFreeReplanningBySelection } from '../../../booking/rules/rescheduling';
+import {
+  findBookedSailing,
+  isBookedAccommodation,
+  placesToBuy,
+  type SoldPlace,
+} from '../../../booking/rules/booked-crossing';
+import { fareLike } from '../../../booking/rules/fares';
+import { isAvailableFreeReplanning } from '../../../booking/rules/rescheduling';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 
 /** What the travellers of one crossing can have in place of their seats or cabins. */
@@ -24,15 +30,15 @@ export interface LegAccommodations {
   readonly booked: SoldAccommodation;
 }
 
-export interface SoldAccommodation {
-  readonly offer: AccommodationOffer;
-  /** Of the booked flexibility, as long as it is sold. */
-  readonly fare: Rate;
+export interface SoldAccommodation extends SoldPlace {
   /** Euros. The emission surcharge is counted with the way out. */
   readonly price: number;
   /** The company has moved the crossing, and lets its travellers have this one at the price they paid. */
   readonly isFree: boolean;
 }
+
+/** Only what differs from the booking. */
+export type ChosenAccommodations = Readonly<Partial<Record<TripLeg, SoldAccommodation>>>;
 
 /** Other seats and cabins on the crossings of a stored booking. */
 @Service()
@@ -61,15 +67,33 @@ export class ChangeAccommodationService {
    * Euros to be paid for other accommodations, below 0 for cheaper ones. Nobody knows them once the
    * booking isn't the one any more that they were compared with.
    */
-  getTotal(chosen: Readonly<Partial<Record<TripLeg, SoldAccommodation>>>): number | undefined {
+  getTotal(legs: readonly LegAccommodations[], chosen: ChosenAccommodations): number | undefined {
     if (!this.summary.breakdownInfo()) return undefined;
-    const newPrice = (one?: SoldAccommodation) => (one?.isFree ? undefined : one?.price);
-    return this.summary.costOfFares({ ida: newPrice(chosen.ida), vuelta: newPrice(chosen.vuelta) });
+    const newPrices = this.newPlaces(legs, chosen).map(({ leg, fare, isFree }) => [
+      leg,
+      isFree ? undefined : priceOf(fare, leg),
+    ]);
+    return this.summary.costOfFares(Object.fromEntries(newPrices));
   }
 
   /** Into the stores, to be saved. */
-  update({ leg, sailing }: LegAccommodations, { offer, fare }: SoldAccommodation): void {
-    this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
+  update(legs: readonly LegAccommodations[], chosen: ChosenAccommodations): void {
+    for (const { leg, sailing, offer, fare } of this.newPlaces(legs, chosen)) {
+      this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
+    }
+  }
+
+  private newPlaces(legs: readonly LegAccommodations[], chosen: ChosenAccommodations) {
+    const booked = this.summary.actualReservation();
+    if (!booked) return [];
+    const places = legs.map(({ leg, sailing, booked }) => ({
+      ...(chosen[leg] ?? booked),
+      leg,
+      sailing,
+    }));
+    const free = places.filter(({ leg, isFree }) => chosen[leg] && isFree);
+    const others = places.filter((place) => !free.includes(place));
+    return [...free, ...placesToBuy(others, ({ leg }) => chosen[leg] !== undefined, booked)];
   }
 
   private accommodationsOf(
@@ -79,32 +103,31 @@ export class ChangeAccommodationService {
   ): readonly LegAccommodations[] {
     const { acomodaciones } = sailing;
     const upgrades = acomodaciones.flatMap(({ acomodacionNivel2 }) => acomodacionNivel2 ?? []);
-    const offers = [...acomodaciones, ...upgrades];
-    const isBooked = (offer: AccommodationOffer) =>
-      isBookedAccommodation(offer, bookedLeg) ||
-      // Some bookings don't name it.
-      (offer.codAcomodacion === AccommodationCode.CVM && !bookedLeg.nameAccommodation);
-    // Once the fares of the booked kind are sold out, there are still the most flexible ones.
-    const flexibilities = [...bookedLeg.rates, ...(offers.find(isBooked)?.tarifas.slice(-1) ?? [])];
-    const sold = offers.filter(isForAllOf(bookedLeg.checkout.passengers)).flatMap((offer) => {
-      const [fare] = flexibilities.flatMap(({ codFlexibilidad, codTarifa }) => {
-        const fares = offer.tarifas.filter((one) => one.codFlexibilidad === codFlexibilidad);
-        // An offer is kept, but none is taken in passing.
-        return [...fares.filter((one) => one.codTarifa === codTarifa), ...fares];
+    const offers = [...acomodaciones, ...upgrades].map((offer) => this.named(offer));
+    const onShip = offers.find((offer) => isBookedAccommodation(offer, sailing, bookedLeg));
+    const isForAll = isForAllOf(bookedLeg.checkout.passengers);
+    const sold = offers
+      .filter((offer) => offer === onShip || (offer.tipoNombre && isForAll(offer)))
+      .flatMap((offer) => {
+        const fare = fareLike(bookedLeg.rates[0], offer.tarifas);
+        if (!fare) return [];
+        const isFree = offer !== onShip && this.getFreePlanning(offer, leg, bookedLeg);
+        return [{ offer, fare, price: isFree ? 0 : priceOf(fare, leg), isFree }];
       });
-      const isFree = this.getFreePlanning(offer, leg);
-      if (!fare) return [];
-      const price = isFree ? 0 : priceOf(fare, leg);
-      return [{ offer: this.named(offer), fare, price, isFree, isBooked: isBooked(offer) }];
-    });
-    const onSale = sold.find((one) => one.isBooked);
-    const booked = onSale ?? soldOut(bookedLeg, leg);
+    const onSale = sold.find(({ offer }) => offer === onShip);
+    const booked = onSale ?? soldOut(bookedLeg, leg, onShip);
     return [{ leg, sailing, booked, offers: onSale ? sold : [booked, ...sold] }];
   }
 
-  private getFreePlanning({ codAcomodacion }: AccommodationOffer, leg: TripLeg): boolean {
+  private getFreePlanning(
+    { codAcomodacion: accommodation }: AccommodationOffer,
+    leg: TripLeg,
+    bookedLeg: ReservationLeg,
+  ): boolean {
     const booking = this.reservations.reservationChangeActual;
-    return booking !== null && isAvailableFreeReplanningBySelection(codAcomodacion, leg, booking);
+    return (
+      booking !== null && isAvailableFreeReplanning({ ...bookedLeg, accommodation }, leg, booking)
+    );
   }
 
   private named(offer: AccommodationOffer): AccommodationOffer {
@@ -127,10 +150,11 @@ const priceOf = ({ importeTarifa, importeCpe }: Rate, leg: TripLeg) =>
 function soldOut(
   { accommodation, nameAccommodation, rates }: ReservationLeg,
   leg: TripLeg,
+  onShip: AccommodationOffer | undefined,
 ): SoldAccommodation {
   const offer = {
     codAcomodacion: accommodation,
-    tipoNombre: nameAccommodation,
+    tipoNombre: nameAccommodation || (onShip?.tipoNombre ?? ''),
     butaca: '',
     camarote: '',
     acomodacionNivel2: null,

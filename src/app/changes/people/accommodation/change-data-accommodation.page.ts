@@ -2,7 +2,6 @@ import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { throwIfEmpty } from 'rxjs';
-import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { AccommodationNotAvailableComponent } from '../../../booking-view/change-notices/accommodation-not-available.component';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
@@ -14,6 +13,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import {
   ChangeAccommodationService,
+  type ChosenAccommodations,
   type LegAccommodations,
   type SoldAccommodation,
 } from './change-accommodation.service';
@@ -62,14 +62,13 @@ export class ChangeDataAccommodationPage {
     inject(ReservationPersService).reservationTripActual.ida.checkout.passengers.length;
   protected readonly hasFailed = signal(false);
   protected readonly legs = signal<readonly LegAccommodations[]>([]);
-  /** Only what differs from the booking. */
-  protected readonly chosen = signal<Readonly<Partial<Record<TripLeg, SoldAccommodation>>>>({});
+  protected readonly chosen = signal<ChosenAccommodations>({});
 
   protected readonly hasFreePlanningPrice = computed(() =>
     this.legs().some(({ offers }) => offers.some(({ isFree }) => isFree)),
   );
   private readonly total = computed(() =>
-    this.legs().length ? this.accommodations.getTotal(this.chosen()) : undefined,
+    this.legs().length ? this.accommodations.getTotal(this.legs(), this.chosen()) : undefined,
   );
   protected readonly isChanged = computed(
     () => this.total() !== undefined && Object.values(this.chosen()).some(Boolean),
@@ -83,12 +82,7 @@ export class ChangeDataAccommodationPage {
     const amount = this.price() ?? 0;
     return { amount, retarificar: amount > 0 };
   });
-  protected readonly change = () => {
-    for (const one of this.legs()) {
-      const accommodation = this.chosen()[one.leg];
-      if (accommodation) this.accommodations.update(one, accommodation);
-    }
-  };
+  protected readonly change = () => this.accommodations.update(this.legs(), this.chosen());
 
   constructor() {
     const contents = inject(LiferayService);

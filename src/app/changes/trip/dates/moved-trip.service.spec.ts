@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import { dayFirst } from '../../../../../sandbox/calendar.ts';
 import { amountOf, type Booking } from '../../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../../../../../sandbox/bookings/sample-booking.ts';
@@ -46,13 +47,19 @@ describe('a stored trip on other days', () => {
     expect(await move(tuesday, '01/06/2027')).toMatchObject({ price: 0, isCheaper: false });
   });
 
-  it('costs what the company asks for, with the extras of both ways', async () => {
-    const order = { ...tuesday, backAfter: 2, extras: 'COMDE P', extrasBack: 'COMDE COMDE' };
-    const moved = { ...order, inDays: 19, backAfter: 7 };
-    const [before, after] = [order, moved].map((one) => amountOf(addBooking(world, one).trip));
-    const { price } = (await move(order, '29/05/2027', '05/06/2027')) as { price: number };
+  it.each<[string, Partial<BookingOrder>, Partial<BookingOrder>]>([
+    ['with the extras of both ways', {}, { inDays: 19, backAfter: 7 }],
+    ['without the offer of both ways', { fare: 'VER' }, { inDays: 19, backAfter: 7 }],
+    ['without the offer of a way that stays', { fare: 'VER', backAfter: 1 }, { inDays: 14 }],
+  ])('costs what the company asks for, %s', async (_which, terms, days) => {
+    const extras = { extras: 'COMDE P', extrasBack: 'COMDE COMDE' };
+    const order = { ...tuesday, backAfter: 2, ...extras, ...terms };
+    const moved = addBooking(world, { ...order, backAfter: 2, ...days, fare: 'NOR' });
+    const [there, back] = moved.trip.legs.map(({ ticket }) => dayFirst(ticket.crossing.day));
+    const booking = addBooking(world, order);
+    const { price } = (await find(booking, there, back)) as { price: number };
     expect(price).toBeGreaterThan(0);
-    expect(price).toBeCloseTo(after - before, 2);
+    expect(price).toBeCloseTo(amountOf(moved.trip) - amountOf(booking.trip), 2);
   });
 
   it('costs nothing for the way that stays on its day, though it has become dearer', async () => {
@@ -68,6 +75,11 @@ describe('a stored trip on other days', () => {
   it.each([
     ['other hours', { from: 'VAL', to: 'IBZ', inDays: 20, time: '16:30' }, '03/06/2027'],
     ['no crossing', { from: 'BAR', to: 'IBZ', inDays: 21, time: '21:30' }, '03/06/2027'],
+    [
+      'only other accommodation',
+      { from: 'VAL', to: 'PAL', inDays: 21, accommodation: 'CVM' },
+      '03/06/2027',
+    ],
   ])('may have %s: others are looked for', async (_what, order, day) => {
     expect(await move(order, day)).toBe('NOT_AVAILABLE_HOUR');
   });

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { map, type Observable, of, switchMap } from 'rxjs';
+import { EMPTY, map, type Observable, of, switchMap } from 'rxjs';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import {
   type BookedCrossings,
@@ -7,7 +7,8 @@ import {
 } from '../../../booking/planning/booked-crossings.service';
 import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import type { BookedCrossing } from '../../../booking/rules/booked-crossing';
+import type { Reservation } from '../../../booking/reservation/reservation';
+import { type BookedCrossing, placesToBuy } from '../../../booking/rules/booked-crossing';
 import {
   isANotRetarifTravel,
   isAvailableFreeReplanning,
@@ -35,88 +36,94 @@ interface MovedLeg extends BookedCrossing {
   readonly leg: TripLeg;
 }
 
-/** Moves a stored booking to other days, with the same hours, accommodation and fare. */
+/** Moves a stored booking to other days, with the same hours and accommodation. */
 @Service()
 export class MovedTripService {
   private readonly crossings = inject(BookedCrossingsService);
   private readonly reservations = inject(ReservationPersService);
   private readonly summary = inject(ReservationSummaryService);
 
-  /** Without such crossings it tells whether others sail on these days. */
+  /** Without such crossings it tells whether something else is sold on these days. */
   find(days: Days): Observable<MovedTrip | Unavailable> {
+    const booked = this.summary.actualReservation();
+    if (!booked) return EMPTY;
     return this.crossings
       .findMoved(days)
       .pipe(
         switchMap((found) =>
-          found.isSold && this.isInOrder(found)
-            ? this.summary.getInfo().pipe(map(() => this.priced(found)))
-            : of<Unavailable>(this.hasOtherHours(found) ? 'NOT_AVAILABLE_HOUR' : 'NOT_AVAILABLE'),
+          found.isSold && isInOrder(found, booked)
+            ? this.summary.getInfo().pipe(map(() => this.priced(found, booked)))
+            : of<Unavailable>(hasOthers(found, booked) ? 'NOT_AVAILABLE_HOUR' : 'NOT_AVAILABLE'),
         ),
       );
   }
 
   /** Into the stores, to be saved. */
   take({ legs }: MovedTrip): void {
-    for (const { leg, offer, sailing } of legs) {
-      this.reservations.setDataRateSelected(offer, leg, sailing);
+    for (const { leg, offer, fare, sailing } of legs) {
+      this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
     }
   }
 
-  private priced(found: BookedCrossings): MovedTrip {
-    const booked = this.summary.actualReservation();
+  private priced(found: BookedCrossings, booked: Reservation): MovedTrip {
     const legs = (['ida', 'vuelta'] as const).flatMap((leg) => {
       const crossing = found[leg];
       return crossing ? [{ leg, ...crossing }] : [];
     });
-    // One leg that may move for free takes the other along; paid fares hold for both or none.
-    const isFree =
-      legs.some((leg) => this.applies(isAvailableFreeReplanning, leg)) ||
-      legs.every((leg) => this.applies(isANotRetarifTravel, leg));
-    // A leg that stays on its day keeps the fare that was paid.
-    const newFares = legs
-      .filter(({ leg, sailing }) => sailing.fechaSalida !== booked?.[leg].departureDate)
-      .map(({ leg, fare }) => [leg, fare.importeReserva]);
+    const isMoved = ({ leg, sailing }: MovedLeg) =>
+      sailing.fechaSalida !== booked[leg].departureDate;
+    if (this.isFree(legs, booked)) {
+      return { legs: legs.filter(isMoved), price: 0, isCheaper: false, isFree: true };
+    }
+    const bought = placesToBuy(legs, isMoved, booked);
+    const newFares = bought.map(({ leg, fare }) => [leg, fare.importeReserva]);
     const cost = this.summary.costOfFares(Object.fromEntries(newFares));
-    return { legs, price: isFree ? 0 : Math.max(0, cost), isCheaper: !isFree && cost < 0, isFree };
+    return { legs: bought, price: Math.max(0, cost), isCheaper: cost < 0, isFree: false };
   }
 
-  private applies(
-    rule: typeof isAvailableFreeReplanning,
-    { leg, offer, sailing }: MovedLeg,
-  ): boolean {
+  /** One leg that may move for free takes the other along; on short ways paid fares hold for both or none. */
+  private isFree(legs: readonly MovedLeg[], booked: Reservation): boolean {
     const record = this.reservations.reservationChangeActual;
-    const booked = this.summary.actualReservation();
+    if (!record) return false;
+    const moved = legs.map(({ leg, offer, sailing }) => ({
+      leg,
+      chosen: takeCrossing(booked, leg, offer, sailing)[leg],
+    }));
+    const terms = { isAnyClass: true, isFirstNoticeEnough: true };
     return (
-      record !== null &&
-      booked !== null &&
-      rule(takeCrossing(booked, leg, offer, sailing), leg, record)
+      moved.some(({ leg, chosen }) => isAvailableFreeReplanning(chosen, leg, record, terms)) ||
+      moved.every(({ leg, chosen }) => isANotRetarifTravel(chosen, leg, record))
     );
   }
+}
 
-  /** There and back on one day, the booked hours may come too close. */
-  private isInOrder({ ida, vuelta }: BookedCrossings): boolean {
-    const booked = this.summary.actualReservation();
-    if (!booked || !ida || !vuelta) return true;
-    const { originPort, destinationPort, departureHour } = booked.ida;
+/** There and back on one day, the booked hours may come too close. */
+function isInOrder({ ida, vuelta }: BookedCrossings, booked: Reservation): boolean {
+  if (!ida || !vuelta) return true;
+  const { originPort, destinationPort, departureHour } = booked.ida;
+  return (
+    isOpenTicket(originPort, destinationPort, departureHour) ||
+    isOpenTicket(originPort, destinationPort, booked.vuelta.departureHour) ||
+    isInTimeOrder(vuelta.sailing, 'vuelta', takeCrossing(booked, 'ida', ida.offer, ida.sailing))
+  );
+}
+
+/**
+ * Other hours, or other accommodation on the booked crossing. Also on a day without any crossing: the page
+ * of crossings leads to the days around.
+ */
+function hasOthers({ days, ...found }: BookedCrossings, booked: Reservation): boolean {
+  return days.some(({ vuelta, travel: { trayectos } }) => {
+    const leg = vuelta ? 'vuelta' : 'ida';
+    const { departureHour, arrivalsHour } = booked[leg];
     return (
-      isOpenTicket(originPort, destinationPort, departureHour) ||
-      isOpenTicket(originPort, destinationPort, booked.vuelta.departureHour) ||
-      isInTimeOrder(vuelta.sailing, 'vuelta', takeCrossing(booked, 'ida', ida.offer, ida.sailing))
+      trayectos.length === 0 ||
+      trayectos.some(
+        ({ horaSalida, horaLlegada, acomodaciones }) =>
+          horaSalida !== departureHour ||
+          horaLlegada !== arrivalsHour ||
+          (!found[leg] && acomodaciones.some(({ tarifas }) => tarifas.length > 0)),
+      )
     );
-  }
-
-  /** Also on a day without any crossing: the page of crossings leads to the days around. */
-  private hasOtherHours({ days }: BookedCrossings): boolean {
-    const booked = this.summary.actualReservation();
-    return days.some(({ vuelta, travel: { trayectos } }) => {
-      const leg = booked?.[vuelta ? 'vuelta' : 'ida'];
-      return (
-        trayectos.length === 0 ||
-        trayectos.some(
-          ({ horaSalida, horaLlegada }) =>
-            horaSalida !== leg?.departureHour || horaLlegada !== leg.arrivalsHour,
-        )
-      );
-    });
-  }
+  });
 }

@@ -37,11 +37,17 @@ function installedPlugins() {
   });
 }
 
+/** What the app has left on the phone, by key, in each of its two stores. */
+export interface Kept {
+  readonly plain: Readonly<Record<string, string>>;
+  readonly secure?: Readonly<Record<string, string>>;
+}
+
 /** Runs in the page: an invented Android phone. It keeps what it is told, and its owner is always recognised. */
-function playPhone(kept: Record<string, string>): void {
+function playPhone(kept: Kept): void {
   type Options = Record<string, string>;
   const store = (name: string): Record<string, string> =>
-    JSON.parse(localStorage.getItem(name) ?? 'null') ?? (name === 'plain' ? kept : {});
+    JSON.parse(localStorage.getItem(name) ?? 'null') ?? kept[name as keyof Kept] ?? {};
   const change = (name: string, values: object) => {
     localStorage.setItem(name, JSON.stringify({ ...store(name), ...values }));
     return { success: true };
@@ -54,6 +60,7 @@ function playPhone(kept: Record<string, string>): void {
     'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
     'Preferences.get': ({ key }) => ({ value: store('plain')[key] ?? null }),
     'Preferences.set': ({ key, value }) => change('plain', { [key]: value }),
+    'Preferences.remove': ({ key }) => change('plain', { [key]: null }),
     'SecureStorage.internalGetItem': ({ prefixedKey }) => ({
       data: store('secure')[prefixedKey] ?? null,
     }),
@@ -163,11 +170,7 @@ async function playInAppBrowser(app: Page): Promise<void> {
 type Call = (...details: unknown[]) => unknown;
 
 /** The page is the app's web view on an Android phone, over the bridge that it will really have. */
-export async function startInWebView(
-  page: Page,
-  company: string,
-  kept: Record<string, string>,
-): Promise<void> {
+export async function startInWebView(page: Page, company: string, kept: Kept): Promise<void> {
   await servePhone(page, company);
   await playInAppBrowser(page);
   await page.addInitScript(playPhone, kept);

@@ -64,7 +64,7 @@ test.describe('the app in the web view of a phone', () => {
   test.use({ baseURL: phoneOrigin, permissions: ['local-network-access'] });
   test.beforeEach(({ page, server }) => {
     const { FIRSTTIME, VERSION_APP } = usedBefore;
-    return startInWebView(page, server.url, { FIRSTTIME, VERSION_APP });
+    return startInWebView(page, server.url, { plain: { FIRSTTIME, VERSION_APP } });
   });
 
   test('signs in by a finger, and is left by the back key', async ({ page }) => {

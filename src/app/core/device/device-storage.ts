@@ -1,3 +1,4 @@
+import { inject } from '@angular/core';
 import { SecureStorage as PhoneKeychain } from '@aparajita/capacitor-secure-storage';
 import { Preferences } from '@capacitor/preferences';
 
@@ -25,17 +26,40 @@ export class PhoneStorage extends DeviceStorage {
   }
 }
 
+/** Takes over what earlier versions of the app kept in plain storage. */
 export class PhoneSecureStorage extends SecureStorage {
-  get(key: string): Promise<string | null> {
+  private readonly plain = inject(DeviceStorage);
+  private readonly takenOver = new Map<string, Promise<void>>();
+
+  async get(key: string): Promise<string | null> {
+    await this.takeOver(key);
     return PhoneKeychain.getItem(key);
   }
 
-  set(key: string, value: string): Promise<void> {
-    return PhoneKeychain.setItem(key, value);
+  async set(key: string, value: string): Promise<void> {
+    await this.takeOver(key);
+    await PhoneKeychain.setItem(key, value);
   }
 
-  remove(key: string): Promise<void> {
-    return PhoneKeychain.removeItem(key);
+  async remove(key: string): Promise<void> {
+    await this.takeOver(key);
+    await PhoneKeychain.removeItem(key);
+  }
+
+  /** Before anything else happens under a key: an old value must not come back over a newer one. */
+  private takeOver(key: string): Promise<void> {
+    const takenOver =
+      this.takenOver.get(key) ??
+      this.move(key).catch((error: unknown) => console.warn(`${key} stays where it was`, error));
+    this.takenOver.set(key, takenOver);
+    return takenOver;
+  }
+
+  private async move(key: string): Promise<void> {
+    const value = await this.plain.get(key);
+    if (value === null) return;
+    if ((await PhoneKeychain.getItem(key)) === null) await PhoneKeychain.setItem(key, value);
+    await this.plain.remove(key);
   }
 }
 

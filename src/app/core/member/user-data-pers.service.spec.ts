@@ -57,4 +57,10 @@ describe('the member on the device', () => {
     users.loadDataUserFromStorage();
     expect(await changed).toEqual(createEmptyUserData());
   });
+
+  it('is stored over a record that the phone cannot decrypt any more', async () => {
+    vi.spyOn(TestBed.inject(SecureStorage), 'get').mockRejectedValue(new Error('osError'));
+    users.setUserData(aMember('1'));
+    await vi.waitFor(() => expect(storedCustomer()).toBe('1'));
+  });
 });

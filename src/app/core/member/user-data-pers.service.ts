@@ -173,7 +173,7 @@ export class UserDataPersService {
   }
 
   private async store(record: UserData): Promise<void> {
-    const before = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
+    const before = await this.storage.getReplaceableObject<UserData>(StorageKey.loginUserData);
     if (before && before.customerId !== record.customerId) await this.forget();
     await Promise.all([
       this.storage.setObject(StorageKey.loginUserData, record),

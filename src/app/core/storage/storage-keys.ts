@@ -9,7 +9,10 @@ export const StorageKey = {
   loginUserData: 'LOGINUSERDATA',
   /** `LoginCredentials` */
   loginData: 'LOGINDATA',
-  /** `{ user }`: the document number of who signs in by biometrics; it survives a logout. */
+  /**
+   * `{ user }`: the document number of who signs in by biometrics; it survives a logout. From earlier
+   * versions of the app `LoginCredentials`.
+   */
   biometricData: 'BIOMETRIC-DATA',
   /** When the device last had nothing to recognise its owner by. */
   noCompatible: 'NO-COMPATIBLE',

@@ -37,6 +37,11 @@ export class StorageService {
     }
   }
 
+  /** For callers who write it anew: what the phone can't decrypt any more counts as absent too. */
+  getReplaceableObject<T>(key: string): Promise<T | null> {
+    return this.getReadableObject<T>(key).catch(() => null);
+  }
+
   async removeItem(key: string): Promise<void> {
     await this.storageOf(key).remove(key);
   }
@@ -44,7 +49,7 @@ export class StorageService {
   /** With all changes that were asked for before. Empty for an absent or unreadable one. */
   async getList<T>(key: string): Promise<readonly T[]> {
     await this.listChanges.get(key);
-    return (await this.getReadableObject<readonly T[]>(key)) ?? [];
+    return (await this.getReplaceableObject<readonly T[]>(key)) ?? [];
   }
 
   /** One after the other: two at once would each write the list without the other's entry. */

@@ -58,6 +58,8 @@ const stored = () =>
   );
 
 const kept = { 'BIOMETRIC-DATA': { user: ANA.user }, secret: ANA };
+/** As earlier versions of the app left it. */
+const open = { 'BIOMETRIC-DATA': ANA };
 const justMarked = { 'NO-COMPATIBLE': Date.now() };
 
 describe('the opening of the form, with a pair on the phone,', () => {
@@ -66,6 +68,16 @@ describe('the opening of the form, with a pair on the phone,', () => {
   it.each<[string, Phone, { pair: typeof ANA | null; asked: number; left: object }]>([
     ['signs in who is recognised', {}, { pair: ANA, asked: 1, left: kept }],
     ['forgets who is not', { recognises: false }, { pair: null, asked: 1, left: {} }],
+    [
+      'puts an open password behind the finger first',
+      { stored: open },
+      { pair: ANA, asked: 2, left: kept },
+    ],
+    [
+      'forgets an open password of who is not recognised',
+      { stored: open, recognises: false },
+      { pair: null, asked: 1, left: {} },
+    ],
     [
       'asks nothing while the phone cannot',
       { canRecognise: false },

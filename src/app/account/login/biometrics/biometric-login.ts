@@ -58,8 +58,10 @@ export class BiometricLogin {
     if (owner) await this.pairs.forget();
 
     if (!(await firstValueFrom(this.modals.show('white', biometricRemember)))) return;
-    if (await this.isAvailable()) return this.pairs.keep(pair);
-
+    if (await this.isAvailable()) {
+      await this.pairs.keep(pair);
+      return;
+    }
     await firstValueFrom(this.modals.show('white', noDeviceCompatible));
     await this.storage.setObject(StorageKey.noCompatible, Date.now());
   }

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
 import { customers } from '../../../sandbox/members/seeded-members.ts';
 import { addFailedCharge } from '../../../sandbox/quayline/quayline.ts';
 import type { World } from '../../../sandbox/world.ts';
@@ -12,7 +11,6 @@ import { startSandbox } from '../../testing/sandbox';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { InAppBrowser } from '../core/device/in-app-browser';
 import { PopMessageService } from '../core/messages/pop-message.service';
-import { PaymentsService } from '../core/quayline/payments.service';
 import { type PaymentEnd, paymentOfTrips } from './payment';
 import { PaymentService } from './payment.service';
 
@@ -47,7 +45,8 @@ async function press(
   ...choices: Choice[]
 ): Promise<PaymentEnd['state']> {
   browser.choices.push(...choices);
-  const unpaid = await firstValueFrom(TestBed.inject(PaymentsService).getUnPaid());
+  const unpaid = await payments.unpaidTrips();
+  if (!unpaid.length) return 'paid';
   const payer = String(customers.mariaDelMar);
   return (await payments.pay(paymentOfTrips(unpaid, payer, method))).state;
 }
@@ -99,22 +98,39 @@ it('tells the payment service who pays', async () => {
   });
 });
 
-it('a trip that could not be settled is not paid again, but settled later by its own member', async () => {
-  world.interruptions.push({ path: 'update-error-payment', status: 500, times: 2 });
-  expect(await press(creditCard, 'pay')).toBe('paid');
-  expect(unsettled()).toBe(2);
+describe('a trip that was paid, but could not be settled', () => {
+  beforeEach(async () => {
+    world.interruptions.push({ path: 'update-error-payment', status: 500 });
+    expect(await press(creditCard, 'pay')).toBe('paid');
+    expect(unsettled()).toBe(2);
+  });
 
-  await startApp();
-  await signIn();
-  await payments.settleTrips();
-  expect(unsettled()).toBe(2);
-  await signIn(maria);
-  // Of a new trip the payment before knows nothing.
-  addFailedCharge(world, customers.mariaDelMar, 500);
-  expect(await press(creditCard)).toBe('paid');
-  expect([unsettled(), charged()]).toEqual([1, [20.8]]);
-  expect(await press(creditCard, 'pay')).toBe('paid');
-  expect([unsettled(), charged()]).toEqual([0, [20.8, 5]]);
+  it('is settled later by its own member', async () => {
+    await startApp();
+    world.interruptions.length = 0;
+    await signIn();
+    await payments.settleTrips();
+    expect(unsettled()).toBe(2);
+    await signIn(maria);
+    await payments.settleTrips();
+    expect([unsettled(), charged()]).toEqual([0, [20.8]]);
+  });
+
+  it('is never asked for again, and stands in the way of no other one', async () => {
+    await startApp();
+    await signIn(maria);
+    expect(await payments.unpaidTrips()).toEqual([]);
+    addFailedCharge(world, customers.mariaDelMar, 500);
+    expect(await press(paypal, 'pay')).toBe('paid');
+    expect([unsettled(), charged()]).toEqual([3, [20.8, 5]]);
+    expect(await payments.unpaidTrips()).toEqual([]);
+  });
+
+  it('is forgotten when the card service lists it no more', async () => {
+    for (const charge of world.quayline.failedCharges) charge.isSettled = true;
+    await payments.settleTrips();
+    expect(localStorage.getItem('OPEN_PAYMENTS')).toBe('[]');
+  });
 });
 
 it('a page of Amazon that was left is opened again, but nothing is paid in its place', async () => {

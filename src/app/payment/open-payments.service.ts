@@ -7,8 +7,6 @@ import { type Payment, subjectOf, type Transaction } from './payment';
 export interface OpenPayment extends Pick<Transaction, 'hub' | 'completedAt'> {
   readonly payment: Payment;
   readonly openedAt: number;
-  /** All that is missing is that the card service hears of it. */
-  readonly isPaid?: boolean;
 }
 
 /** By then the company has given the places of an unpaid booking to others. */

@@ -4,6 +4,7 @@ import { ContactDataService } from '../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
 import { PaymentsService } from '../core/quayline/payments.service';
+import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
 import { AmazonRoad } from './amazon/amazon-road.service';
 import { BookingConfirmationService } from './booking-confirmation.service';
 import { GoogleRoad } from './google/google-road.service';
@@ -58,7 +59,7 @@ export class PaymentService {
   /** By what is paid for. */
   private readonly runs = new Map<string, Run>();
   private readonly underWay = new Map<string, Promise<PaymentEnd>>();
-  private settling: Promise<boolean> | undefined;
+  private settling: Promise<void> | undefined;
   private readonly found = this.findKept().catch(noted(undefined));
 
   /** Of the last payment for a booking. */
@@ -119,7 +120,7 @@ export class PaymentService {
         map(({ customerId }) => customerId),
         distinctUntilChanged(),
       )
-      .subscribe(() => void this.settleTrips());
+      .subscribe(() => void this.settleTrips().catch(note));
     for (const run of this.unknown().filter(({ payment }) => !payment.cardTrips)) {
       const end = await this.lookAfter(run);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
@@ -127,10 +128,18 @@ export class PaymentService {
   }
 
   /**
-   * Tells the card service which of the member's trips are paid, where it hasn't heard it yet. To be
-   * asked before it is asked for unpaid ones. False when it calls some unpaid that aren't.
+   * What the member has to pay for trips with their cards. What was paid on this phone is none of it, though
+   * the card service may list it still.
    */
-  settleTrips(): Promise<boolean> {
+  async unpaidTrips(): Promise<readonly UnpaidTrip[]> {
+    await this.settleTrips();
+    const listed = await firstValueFrom(this.cards.getUnPaid());
+    const paid = this.paidTrips().flatMap(({ payment }) => payment.cardTrips!.unpaid);
+    return listed.filter((trip) => !isAmong(paid, trip));
+  }
+
+  /** Tells the card service which of the member's trips are paid, where it hasn't heard it yet. */
+  settleTrips(): Promise<void> {
     this.settling ??= this.settlePaid().finally(() => (this.settling = undefined));
     return this.settling;
   }
@@ -156,7 +165,6 @@ export class PaymentService {
     const subject = subjectOf(payment);
     await this.found;
     const last = this.runs.get(subject);
-    if (last?.state === 'paid' && last.payment.cardTrips) return paidBefore;
     const isSame = last?.payment.importe === importe && last.payment.method === method;
     const earlier = await this.resume(subject, isSame);
     if (earlier && earlier.state !== 'refused') return earlier;
@@ -219,38 +227,45 @@ export class PaymentService {
 
   /** The trips that a payment was for are settled by the app. */
   private async settled(payment: Payment, end: PaymentEnd): Promise<PaymentEnd> {
-    const run = this.runs.get(subjectOf(payment));
-    if (end.state !== 'paid' || !run?.payment.cardTrips) return end;
+    if (end.state !== 'paid' || !payment.cardTrips) return end;
     this.overlay.show(PaymentConstants.checkingPay);
-    await this.settle(run);
+    await this.settleTrips().catch(note);
     this.overlay.close();
     return end;
   }
 
-  private async settlePaid(): Promise<boolean> {
+  private async settlePaid(): Promise<void> {
     await this.found;
     const { customerId } = this.members.userData;
-    const own = [...this.runs].filter(([, { payment }]) => payment.cardTrips?.payer === customerId);
-    for (const [subject, run] of own) {
-      // What is being paid right now settles itself.
-      if (this.underWay.has(subject)) continue;
-      if (run.state === 'unknown') await this.lookAfter(run);
-      if (run.state === 'paid') await this.settle(run);
-    }
-    return own.every(([subject]) => this.runs.get(subject)?.state !== 'paid');
+    const open = this.unknown().find(({ payment }) => payment.cardTrips?.payer === customerId);
+    // What is being paid right now settles itself.
+    if (open && !this.underWay.has(subjectOf(open.payment))) await this.lookAfter(open);
+    const paid = this.paidTrips();
+    if (!paid.length) return;
+    const listed = await firstValueFrom(this.cards.getUnPaid());
+    for (const run of paid) await this.settle(run, listed);
   }
 
-  private async settle(run: Run): Promise<void> {
-    const { payment } = run;
-    const { payer, unpaid } = payment.cardTrips!;
+  /** What the card service lists no more is settled, whoever has told it. */
+  private async settle(run: Run, listed: readonly UnpaidTrip[]): Promise<void> {
+    const cardTrips = run.payment.cardTrips!;
+    const unpaid = cardTrips.unpaid.filter((trip) => isAmong(listed, trip));
     const answers = await Promise.allSettled(
       unpaid.map((trip) => firstValueFrom(this.cards.deleteErrPayment(trip))),
     );
     const left = unpaid.filter((_trip, index) => answers[index].status === 'rejected');
-    run.payment = { ...payment, cardTrips: { payer, unpaid: left } };
+    run.payment = { ...run.payment, cardTrips: { ...cardTrips, unpaid: left } };
     if (left.length) return this.mark(run, 'paid');
-    this.runs.delete(subjectOf(payment));
-    await this.forget(payment);
+    this.runs.delete(subjectOf(run.payment));
+    await this.forget(run.payment);
+  }
+
+  /** Those of the member of which the card service hasn't heard yet. */
+  private paidTrips(): readonly Run[] {
+    const { customerId } = this.members.userData;
+    return [...this.runs.values()].filter(
+      ({ payment: { cardTrips } }) => cardTrips?.isPaid && cardTrips.payer === customerId,
+    );
   }
 
   private async mark(run: Run, state: PaymentState): Promise<void> {
@@ -258,8 +273,15 @@ export class PaymentService {
     const { payment, openedAt } = run;
     const { hub, completedAt } = run.transaction;
     const isPaid = state === 'paid';
-    if (state === 'opened' || state === 'unknown' || (isPaid && payment.cardTrips)) {
-      await this.kept.keep({ payment, hub, completedAt, openedAt, isPaid });
+    if (isPaid && payment.cardTrips) {
+      run.payment = { ...payment, cardTrips: { ...payment.cardTrips, isPaid: true } };
+      this.runs.set(subjectOf(run.payment), run);
+      await this.kept.keep({ payment: run.payment, openedAt });
+      if (payment.cardTrips.isPaid) return;
+      this.runs.delete(subjectOf(payment));
+      await this.kept.drop(payment);
+    } else if (state === 'opened' || state === 'unknown') {
+      await this.kept.keep({ payment, hub, completedAt, openedAt });
     } else if (!isPaid || !payment.isPurchase) await this.forget(payment);
   }
 
@@ -273,7 +295,7 @@ export class PaymentService {
       const isBooked = () => this.confirmation.isPaid(localizador);
       const payment = { ...open.payment, ...(isPurchase && { isBooked }) };
       const transaction = await this.find(payment, open);
-      const state = open.isPaid ? 'paid' : 'unknown';
+      const state = payment.cardTrips?.isPaid ? 'paid' : 'unknown';
       this.runs.set(subjectOf(payment), { payment, transaction, openedAt: open.openedAt, state });
     }
   }
@@ -293,8 +315,8 @@ export class PaymentService {
   }
 }
 
-/** The card service hasn't heard of it yet. */
-const paidBefore: PaymentEnd = { state: 'paid', cardNumber: '' };
+const isAmong = (trips: readonly UnpaidTrip[], { paymentResponseId }: UnpaidTrip) =>
+  trips.some((trip) => trip.paymentResponseId === paymentResponseId);
 
 /** A server that refuses to answer has nothing to tell. One that isn't reached may have. */
 function unanswered(error: unknown): PaymentEnd {

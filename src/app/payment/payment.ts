@@ -52,6 +52,8 @@ export interface CardTrips {
   /** The customer number of the member who pays. */
   readonly payer: string;
   readonly unpaid: readonly UnpaidTrip[];
+  /** All that is missing is that the card service hears of it. */
+  readonly isPaid?: true;
 }
 
 /** Euros. */
@@ -68,9 +70,14 @@ export function paymentOfTrips(
   return { localizador, importe: owedFor(unpaid), method, cardTrips: { payer, unpaid } };
 }
 
-/** What is paid for: only one payment at a time is made for it. */
-export const subjectOf = ({ localizador, cardTrips }: Payment): string =>
-  cardTrips ? `card trips of ${cardTrips.payer}` : localizador;
+/**
+ * What is paid for: only one payment at a time is made for it. Trips that are paid stand in the way of no
+ * others, which may come before the card service has heard of them.
+ */
+export function subjectOf({ localizador, cardTrips }: Payment): string {
+  if (!cardTrips) return localizador;
+  return cardTrips.isPaid ? `paid trip ${localizador}` : `card trips of ${cardTrips.payer}`;
+}
 
 /** How a payment stands when the traveller is back in the app. */
 export type PaymentEnd =

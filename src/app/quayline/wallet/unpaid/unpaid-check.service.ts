@@ -22,17 +22,14 @@ export class UnpaidCheckService {
 
   /** False when the member doesn't want to pay what is due. */
   async run(): Promise<boolean> {
-    const payments = await this.payments();
-    // What was paid the company may not have heard yet: nobody is asked for it again.
-    const isHeard = await payments.settleTrips();
-    const isUnpaid = (await this.hasPaymentError()) && isHeard;
+    const isUnpaid = (await this.hasPaymentError()) && (await this.owesAnything());
     this.tell(isUnpaid);
     if (!isUnpaid || this.page.destroyed) return true;
     if (!(await this.takePayment())) return false;
     this.tell(false);
     this.modals.show('white', { childComponent: ConfirmChangesComponent });
     // Where it didn't get through at once.
-    await payments.settleTrips();
+    await (await this.payments()).settleTrips();
     return true;
   }
 
@@ -44,6 +41,15 @@ export class UnpaidCheckService {
       if (this.isUnpaid()) return true;
       throw error;
     }
+  }
+
+  /** Nobody is asked for what they have paid here. Where that can't be found out the dialog tries again. */
+  private async owesAnything(): Promise<boolean> {
+    const payments = await this.payments();
+    return payments.unpaidTrips().then(
+      (trips) => trips.length > 0,
+      () => true,
+    );
   }
 
   private tell(isUnpaid: boolean): void {

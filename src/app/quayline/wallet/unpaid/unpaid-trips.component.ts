@@ -1,11 +1,9 @@
-import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, resource, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { firstValueFrom } from 'rxjs';
+import { defer, firstValueFrom } from 'rxjs';
 import { PaymentMethodCode } from '../../../booking/codes/booking-codes';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
-import { PaymentsService } from '../../../core/quayline/payments.service';
 import { PaymentFormComponent } from '../../../payment/form/payment-form.component';
 import { owedFor, paymentOfTrips } from '../../../payment/payment';
 import { failureMessage, PaymentMessagesService } from '../../../payment/payment-messages';
@@ -65,13 +63,12 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
   `,
 })
 export class UnpaidTripsComponent extends ModalBase<boolean> {
-  private readonly cards = inject(PaymentsService);
   private readonly payments = inject(PaymentService);
   private readonly messages = inject(PaymentMessagesService);
   private readonly loading = inject(LoadingService);
   private readonly members = inject(UserDataPersService);
 
-  protected readonly trips = rxResource({ stream: () => this.cards.getUnPaid() });
+  protected readonly trips = resource({ loader: () => this.payments.unpaidTrips() });
   protected readonly owed = computed(() =>
     this.trips.hasValue() ? owedFor(this.trips.value()) : 0,
   );
@@ -100,7 +97,7 @@ export class UnpaidTripsComponent extends ModalBase<boolean> {
   private async payWhatIsSeen(method: PaymentMethodCode): Promise<void> {
     const seen = this.owed();
     // Members with two phones may have paid on the other one meanwhile.
-    const asked$ = this.loading.during(this.cards.getUnPaid());
+    const asked$ = this.loading.during(defer(() => this.payments.unpaidTrips()));
     const unpaid = await firstValueFrom(asked$, { defaultValue: null });
     if (!unpaid) return;
     if (!unpaid.length) return this.close(true);

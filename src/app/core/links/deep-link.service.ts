@@ -74,12 +74,12 @@ export class DeepLinkService {
       map(splitUrl),
       share(),
     );
-    const earlier$ = defer(() =>
-      this.storage.getReadableObject<string[]>(StorageKey.deepLinkData),
-    ).pipe(takeUntil(links$));
+    const earlier$ = defer(() => this.storage.getList<string>(StorageKey.deepLinkData)).pipe(
+      takeUntil(links$),
+    );
     return merge(
       links$.pipe(tap((segments) => this.follow(segments))),
-      earlier$.pipe(tap((segments) => this.publish(segments ?? []))),
+      earlier$.pipe(tap((segments) => this.publish(segments))),
     );
   }
 

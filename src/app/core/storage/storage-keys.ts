@@ -45,3 +45,12 @@ export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.biometricData,
   StorageKey.boardingPasses,
 ]);
+
+/** What the rows of a kept list have to hold for whoever reads them. */
+export const ROW_PARTS: Readonly<Record<string, readonly string[] | undefined>> = {
+  // Texts.
+  [StorageKey.deepLinkData]: ['length'],
+  [StorageKey.bookingList]: ['bookingId'],
+  [StorageKey.openPayments]: ['openedAt', 'payment.localizador', 'payment.importe'],
+  [StorageKey.boardingPasses]: ['trip.locator', 'trip.departure.day', 'cards'],
+};

@@ -47,3 +47,15 @@ it('fails on a broken record, unless the caller can do without it', async () => 
   await expect(storage.getObject('bookingList')).rejects.toThrow(SyntaxError);
   expect(await storage.getReadableObject('bookingList')).toBeNull();
 });
+
+it.each([
+  ['a record', '{}', []],
+  ['rows that say nothing', '[null, {}, {"bookingId": "A"}]', [{ bookingId: 'A' }]],
+])('reads what can be read of a list that holds %s, and goes on with it', async (_, kept, rows) => {
+  plain.entries.set('bookingList', kept);
+  const storage = TestBed.inject(StorageService);
+  expect(await storage.getList('bookingList')).toEqual(rows);
+  const next = { bookingId: 'B' };
+  await storage.changeList('bookingList', (before) => [...before, next]);
+  expect(await storage.getList('bookingList')).toEqual([...rows, next]);
+});

@@ -1,10 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { DeviceStorage, SecureStorage } from '../device/device-storage';
+import { isWhole } from '../http/whole-answer';
 import type { QuaylineActivation } from '../quayline/quayline-activation';
 import type { QuaylineCard } from '../quayline/quayline-card';
 import { QuaylineStateService } from '../quayline/quayline-state.service';
-import { SECURE_KEYS } from './storage-keys';
+import { ROW_PARTS, SECURE_KEYS } from './storage-keys';
 
 /** What the app keeps on the device, and the flags that live as long as it runs. */
 @Service()
@@ -46,10 +47,15 @@ export class StorageService {
     await this.storageOf(key).remove(key);
   }
 
-  /** With all changes that were asked for before. Empty for an absent or unreadable one. */
+  /**
+   * With all changes that were asked for before, and without the rows that can't be read. Empty for an
+   * absent or unreadable one.
+   */
   async getList<T>(key: string): Promise<readonly T[]> {
     await this.listChanges.get(key);
-    return (await this.getReplaceableObject<readonly T[]>(key)) ?? [];
+    const rows = await this.getReplaceableObject<unknown>(key);
+    if (!Array.isArray(rows)) return [];
+    return rows.filter((row) => isWhole(row, ROW_PARTS[key] ?? []));
   }
 
   /** One after the other: two at once would each write the list without the other's entry. */

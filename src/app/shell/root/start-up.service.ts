@@ -206,8 +206,8 @@ export class StartUpService {
 
   /** The app may have been closed while somebody paid. */
   private settlePayments(): Observable<unknown> {
-    return from(this.storage.getReadableObject<unknown[]>(StorageKey.openPayments)).pipe(
-      filter((open) => !!open?.length),
+    return from(this.storage.getList(StorageKey.openPayments)).pipe(
+      filter((open) => open.length > 0),
       switchMap(() => this.payments()),
       switchMap((payments) => payments.settleKept()),
     );

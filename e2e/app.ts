@@ -1,4 +1,4 @@
-import { expect, type Page, test as base } from '@playwright/test';
+import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
 import type { RecordedRequest } from '../sandbox/traffic.ts';
 import type { World } from '../sandbox/world.ts';
@@ -12,6 +12,8 @@ interface Journey {
   readonly server: RunningSandbox;
   /** The company that this journey talks to: its memory, its switches and what it was asked. */
   readonly world: World;
+  /** Another phone of the same company's, which keeps this from earlier starts. */
+  readonly otherPhone: (stored: Readonly<Record<string, string>>) => Promise<Page>;
 }
 
 /** The built app on a phone that has run it before. Each journey has servers of its own. */
@@ -39,16 +41,37 @@ export const test = base.extend<Journey>({
   },
 
   context: async ({ context, stored, today }, use) => {
-    if (today) await context.addInitScript(stopDate, today.getTime());
-    await context.addInitScript((entries) => {
-      // Once: what the app changes later has to outlive a reload.
-      if (localStorage.getItem('journey')) return;
-      localStorage.setItem('journey', 'started');
-      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
-    }, stored);
+    await prepare(context, stored, today);
     await use(context);
   },
+
+  otherPhone: async ({ browser, today }, use) => {
+    const contexts: BrowserContext[] = [];
+    await use(async (stored) => {
+      const context = await browser.newContext();
+      contexts.push(context);
+      await prepare(context, stored, today);
+      const page = await context.newPage();
+      await stayOnTop(page);
+      return page;
+    });
+    for (const context of contexts) await context.close();
+  },
 });
+
+async function prepare(
+  context: BrowserContext,
+  stored: Journey['stored'],
+  today: Date | null,
+): Promise<void> {
+  if (today) await context.addInitScript(stopDate, today.getTime());
+  await context.addInitScript((entries) => {
+    // Once: what the app changes later has to outlive a reload.
+    if (localStorage.getItem('journey')) return;
+    localStorage.setItem('journey', 'started');
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+  }, stored);
+}
 
 /**
  * What a journey presses and expects is found on top. While a page gives way to another both are there,

@@ -215,7 +215,7 @@ test.describe('personal data', () => {
     expect(record.profileImg).toBe('');
   });
 
-  test('are gone with who leaves the club', async ({ page, world }) => {
+  test('are gone with who leaves the club @least-kind', async ({ page, world }) => {
     await openMyData(page);
     await button(page, 'I want to unsubscribe').click();
     await choose(page, 'Select the reason for leaving', 'Other.');
@@ -234,7 +234,7 @@ test.describe('personal data', () => {
     await expect(dialog(page, 'Goodbye!')).toBeVisible();
     await expect(page).toHaveURL('/login');
     expect(asked(world, 'bajaclub').at(-1)?.body).toMatchObject({
-      ...{ cause: '5', otroMessage: 'I am moving inland' },
+      ...{ cause: 5, otroMessage: 'I am moving inland' },
     });
     const kept = await page.evaluate(() => JSON.stringify(localStorage));
     expect(kept).not.toMatch(/12345678Z|ferrer|velero1/i);

@@ -124,7 +124,8 @@ it('a booking costs what its search has offered, and is found again once it is p
 describe('a change', () => {
   const booked = () =>
     addBooking(world, { ...{ from: 'DEN', to: 'IBZ', inDays: 9 }, extras: 'COMDE' }).locator;
-  const extrasOf = ({ ida }: ConsultReservation) => ida.serviciosIda.map(({ clase }) => clase);
+  const extrasOf = ({ ida }: ConsultReservation) =>
+    ida.serviciosIda.map(({ clase }) => clase.trim());
 
   it('that costs more takes effect when it is paid', async () => {
     const localizador = booked();

@@ -91,6 +91,16 @@ describe.each([
   });
 });
 
+it('a card is refused by an error that has a code, and by no other', async () => {
+  const body = { error: 'Authorization declined', errorCode: '2' };
+  world.interruptions.push({ path: 'transactionresult', status: 500, body, times: 1 });
+  expect(await press(creditCard, 'refuse')).toBe('refused');
+
+  const crash = { status: 500, error: 'Internal Server Error' };
+  world.interruptions.push({ path: 'transactionresult', status: 500, body: crash });
+  expect(await press(creditCard, 'pay', () => throwError(() => 'No connection'))).toBe('unknown');
+});
+
 it('a payment page that was closed is neither paid nor refused, and the next press asks first', async () => {
   expect(await press(creditCard, 'close')).toBe('unknown');
   const [first] = world.payments.transactions.values();

@@ -82,9 +82,7 @@ export class BoardingCardsModalComponent
 
   /** The discount is checked at the ticket office, which hands out the passes then. */
   protected showErrorBonificationBoardingCard({ reserva, condiciones }: ConsultReservation) {
-    const discount = condiciones.bonificacion.codigoBonificacion.trim();
-    return (
-      reserva.errorTarjetaEmbarque.trim() !== '' && !['', BenefitCode.noBenefits].includes(discount)
-    );
+    const discount = condiciones.bonificacion.codigoBonificacion;
+    return reserva.errorTarjetaEmbarque !== '' && !['', BenefitCode.noBenefits].includes(discount);
   }
 }

@@ -1,8 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Observable } from 'rxjs';
+import { TranslateService } from '@ngx-translate/core';
+import { map, type Observable, of, switchMap } from 'rxjs';
+import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { hasOnlineCheckin } from '../../booking/check-in/boarding';
+import { bookedRoute } from '../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { whole } from '../../core/http/whole-answer';
@@ -27,11 +30,14 @@ export class CheckinService {
   private readonly communication = inject(CommunicationService);
   private readonly navigation = inject(NavController);
   private readonly modals = inject(ModalService);
+  private readonly bookings = inject(ConsultReservationService);
+  private readonly translate = inject(TranslateService);
 
   getCheckinStatus(localizador: string): Observable<CheckinStatus> {
-    return this.communication
-      .get<CheckinStatus>(api`checkin/status`, { localizador })
-      .pipe(whole('checkin/status', ['localizador']));
+    return this.communication.get<CheckinStatus>(api`checkin/status`, { localizador }).pipe(
+      whole('checkin/status', ['localizador']),
+      switchMap((status) => (status.idaRoute ? of(status) : this.withRoute(status))),
+    );
   }
 
   /** Leads to what can be done now: check in, read how far it is, or show the passes. */
@@ -45,6 +51,13 @@ export class CheckinService {
     } else {
       this.goToBoardingCard(request);
     }
+  }
+
+  private withRoute(status: CheckinStatus): Observable<CheckinStatus> {
+    const translate = (key: string) => this.translate.instant(key) as string;
+    return this.bookings
+      .getConsultReservation(status.localizador)
+      .pipe(map((booking) => ({ ...status, idaRoute: bookedRoute(booking, translate) })));
   }
 
   openCheckinFlow({ reservationId }: CheckinBooking): void {

@@ -180,12 +180,11 @@ export class LegCheckinComponent {
   /** The company has told why somebody gets no boarding pass in the app. */
   protected readonly isRefused = computed(() => {
     const booking = this.booking();
-    const hasReason = Boolean(booking?.reserva.errorTarjetaEmbarque.trim());
+    const hasReason = Boolean(booking?.reserva.errorTarjetaEmbarque);
     if (this.isSummary()) return hasReason && !this.checkin().isValid;
     return (
       !booking ||
-      (hasReason &&
-        booking.pasajero.some(({ tarjetaEmbarque }) => tarjetaEmbarque[this.trip()] === null))
+      (hasReason && booking.pasajero.some(({ tarjetaEmbarque }) => !tarjetaEmbarque[this.trip()]))
     );
   });
 }

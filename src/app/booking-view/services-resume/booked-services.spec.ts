@@ -3,6 +3,7 @@ import { bookingRecord } from '../../../../sandbox/bookings/booking-record.ts';
 import english from '../../../assets/i18n/en.json';
 import { startSandbox } from '../../../testing/sandbox';
 import { bookedTrip } from '../../booking/bookings/booked-trip';
+import { readBooking } from '../../booking/bookings/whole-booking';
 import type { CheckoutPet } from '../../booking/reservation/reservation';
 import { type BookedServices, sectionsOf } from './booked-services';
 
@@ -20,7 +21,8 @@ function told(
   const { world } = startSandbox();
   world.stoppedAt = new Date('2027-01-01T09:00:00Z');
   const trip = { locator: 'AAA111', from: 'DEN', to: 'IBZ', inDays: 20 };
-  const booking = bookingRecord(world, sampleBooking(world.now(), { ...trip, ...order }), 'en');
+  const record = bookingRecord(world, sampleBooking(world.now(), { ...trip, ...order }), 'en');
+  const booking = readBooking(record)!;
   const { reservation } = bookedTrip(booking, texts);
   const { ida } = reservation;
   const bought = {

@@ -59,7 +59,7 @@ export function petRows(
   { translate }: Texts,
 ): readonly ServiceRow[] {
   const nameOf = (text: string | undefined) =>
-    text?.trim() ? translate(tranlateAcomodation(text, translate)) : '';
+    text ? translate(tranlateAcomodation(text, translate)) : '';
   // The company counts pets of one kind together.
   const known = pets.flatMap((pet) => Array.from({ length: pet.amount ?? 1 }, () => pet));
   const going = petPlaces(ida.serviciosIda);
@@ -113,7 +113,7 @@ export function vehicleRows(
       };
     });
   if (!trailer?.trailerRegistration) return rows;
-  const size = tipoRemIda.trim() && translate(`VEHICLE_TYPE.LENGTH.${tipoRemIda.trim()}`);
+  const size = tipoRemIda && translate(`VEHICLE_TYPE.LENGTH.${tipoRemIda}`);
   return [
     ...rows,
     {

@@ -62,8 +62,8 @@ export class StopoverLinkComponent implements OnInit {
     const { puertoOrigen, puertoDestino, fechaSalida, horaSalida } = this.planning();
     this.api
       .stopOvers({
-        origen: puertoOrigen.trim(),
-        destino: puertoDestino.trim(),
+        origen: puertoOrigen,
+        destino: puertoDestino,
         fecha: fechaSalida,
         hora: horaSalida.replace(':', ''),
       })

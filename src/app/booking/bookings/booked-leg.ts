@@ -48,7 +48,7 @@ export const bookedContribution = (booking: ConsultReservation | null): number =
 
 /** Nothing is missing in a one-way booking: its return leads nowhere. */
 export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>
-  vuelta.pasajeVta.rutaVta.destinoVta.trim() !== '';
+  vuelta.pasajeVta.rutaVta.destinoVta !== '';
 
 /** The way back is paid, and has no day yet. */
 export function isOpenReturn(booking: ConsultReservation): boolean {

@@ -210,7 +210,7 @@ function assistanceOf({
 /** A booking has one list of vehicles for both ways, all of one type, and one trailer. */
 function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly CheckoutVehicle[] {
   const { vehiculo, remolque } = vehiculos;
-  const codeVehicle = vehiculo.tipoVeh.trim();
+  const codeVehicle = vehiculo.tipoVeh;
   const typeName = vehicleTypeName(codeVehicle);
   const nameOf = (description: string) => description.replace('|', ' ').trim();
   const count = Number(vehiculo.numVehiculos);
@@ -218,7 +218,7 @@ function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly Che
   // Bicycles have none.
   return Array.from({ length: count }, (_, index) => ({
     vehicleRegistration: registrations.at(index)?.trim() ?? '',
-    trailerRegistration: remolque.matriculaRem.trim(),
+    trailerRegistration: remolque.matriculaRem,
     // Make and model in one, as travellers name it.
     trailerBrand: nameOf(remolque.descripcionRem),
     typeVehicle: {

@@ -97,7 +97,7 @@ function searchOf(
   const { bonificacion } = condiciones;
 
   const { vehiculo, remolque } = vehiculos;
-  const code = vehiculo.tipoVeh.trim();
+  const code = vehiculo.tipoVeh;
   const count = Number(vehiculo.numVehiculos);
   const [marca, modelo = ''] = vehiculo.descripcionVeh.split(
     vehiculo.descripcionVeh.includes('|') ? '|' : ' ',
@@ -140,7 +140,7 @@ function searchOf(
       // The type of a motorhome doesn't tell of luggage on its roof.
       alturaVehiculo: heightOfType(code) || vehiculo.alturaVeh,
       longitudVehiculo: vehiculo.longitudVeh,
-      remolque: remolque.tipoRem.trim(),
+      remolque: remolque.tipoRem,
       mascotasPequenas: pets.small ? String(pets.small) : '',
       mascotasGrandes: pets.big ? String(pets.big) : '',
       bonus: bonificacion.codigoBonificacion,

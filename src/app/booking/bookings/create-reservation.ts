@@ -78,7 +78,10 @@ export interface RequestedPassenger {
   };
   readonly tipoDocAcreditativa?: string;
   readonly socio: string;
-  /** "A" adult, "M" minor, "B" baby, "J" young; a senior is "S" or "O". */
+  /**
+   * "A" adult, "M" minor, "B" baby, "J" young. Seniors, whom the partner operator knows from 61 on, are "O" in a
+   * new booking, and "S" in a change, as the stored booking calls them. To ask the company: does it take both?
+   */
   readonly tipologia: string;
   /** Military card number. */
   readonly tim: string | null;

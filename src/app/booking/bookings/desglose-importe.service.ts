@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { whole } from '../../core/http/whole-answer';
+import { readBreakdown } from './breakdown-answer';
 import type { PriceBreakdown } from './price-breakdown';
 
 const lists = ['pasajeros', 'serviciosAdicionales', 'vehiculos'];
@@ -14,6 +15,6 @@ export class DesgloseImporteService {
   getDesgloseReservation(localizador: string): Observable<PriceBreakdown> {
     return this.communication
       .get<PriceBreakdown>(api`desgloseImporte`, { localizador })
-      .pipe(whole('desgloseImporte', parts));
+      .pipe(whole('desgloseImporte', parts), map(readBreakdown));
   }
 }

@@ -26,6 +26,10 @@ export interface LegBreakdown {
   readonly serviciosAdicionales: readonly {
     readonly clase: string;
     readonly cantidad: number;
+    /**
+     * The server may list units of one class together. To ask the company: is this for one of them then,
+     * or for all? The total of the leg tells, see `readBreakdown()`.
+     */
     readonly importe: number;
     readonly fecha: string;
   }[];

@@ -32,14 +32,16 @@ const parts = [
   'pago',
 ];
 
-/** Null tells something of these: no boarding pass is given out yet, nothing was moved. */
-const mayBeNull = ['ida', 'vuelta', 'tarjetasEmbarque', 'qr', 'reprogramacion'];
-
-/**
- * Undefined for half a booking, which must neither be shown nor, later, be saved. A text that there is
- * none of comes as an empty one, or as null.
- */
-export const readBooking = (record: unknown): ConsultReservation | undefined =>
-  isWhole(record, parts)
-    ? withoutGaps(record as ConsultReservation, (name) => (mayBeNull.includes(name) ? null : ''))
-    : undefined;
+/** Undefined for half a booking, which must neither be shown nor, later, be saved. */
+export function readBooking(record: unknown): ConsultReservation | undefined {
+  if (!isWhole(record, parts)) return undefined;
+  // A text that there is none of comes as an empty one, or as null; a list may do so, too.
+  const booking = withoutGaps(record as ConsultReservation, () => '');
+  const { ida, vuelta, reprogramacion } = booking;
+  return {
+    ...booking,
+    ida: { ...ida, serviciosIda: ida.serviciosIda || [] },
+    vuelta: { ...vuelta, serviciosVta: vuelta.serviciosVta || [] },
+    reprogramacion: reprogramacion || [],
+  };
+}

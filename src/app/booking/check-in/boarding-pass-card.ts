@@ -113,7 +113,7 @@ function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCa
   }));
   return [
     ...(Number(vehiculoIda.numVehiculos) ? cars : []),
-    ...(remolqueIda.matriculaRemIda.trim() ? trailers : []),
+    ...(remolqueIda.matriculaRemIda ? trailers : []),
   ].map(({ pass, vehicle }) => ({
     ...crossingOf(booking, leg),
     ...pass,
@@ -125,7 +125,7 @@ function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCa
 }
 
 function passesOf(numbers: string | null, codes: string | null) {
-  if (numbers === null || codes === null) return [];
+  if (!numbers || !codes) return [];
   const qrs = codes.split(',');
   return numbers.split(',').map((tarjetaEmbarque, index) => ({
     tarjetaEmbarque,
@@ -159,7 +159,7 @@ const passengerOnCard = (traveller: BookedPassenger): PassengerOnCard => ({
 });
 
 const vehicleOnCard = (tipoId: string, description: string, matricula = ''): VehicleOnCard => ({
-  tipoId: tipoId.trim(),
+  tipoId,
   marcaModelo: description.replaceAll('|', ' ').trim(),
   matricula,
 });

@@ -23,7 +23,7 @@ function holdsBoardingCard({ pasajero, ida, vuelta }: ConsultReservation): boole
   return [
     ...pasajero.flatMap(({ tarjetaEmbarque }) => [tarjetaEmbarque.ida, tarjetaEmbarque.vuelta]),
     ...[vehiculoIda, remolqueIda, vehiculoVta, remolqueVta].map((one) => one.tarjetasEmbarque),
-  ].some((card) => card !== null);
+  ].some(Boolean);
 }
 
 /** Boarding passes can be had in the app, now or after an online check-in. */

@@ -1,6 +1,9 @@
 import { instantOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { bookedLeg } from '../bookings/booked-leg';
+import type { ConsultReservation } from '../bookings/consult-reservation';
 import type { TripLeg } from '../codes/trip-codes';
+import { getPortDescription } from '../rules/port-names';
 import { isLegOver } from '../rules/trip-progress';
 import type { CheckinRoute, CheckinStatus } from './check-in';
 
@@ -36,9 +39,24 @@ export function legCheckin(status: CheckinStatus, leg: TripLeg): LegCheckin {
       };
 }
 
+/** The way out as its booking tells it, for an answer that names none. */
+export function bookedRoute(
+  booking: ConsultReservation,
+  translate: (key: string) => string,
+): CheckinRoute {
+  const { ruta, salida, acomodacion } = bookedLeg(booking, 'ida').pasaje;
+  return {
+    departure: getPortDescription(ruta.origen, translate),
+    destination: getPortDescription(ruta.destino, translate),
+    date: DateUtils.toFormat(salida.fechaSalida, 'DD MMM YYYY', 'es') ?? '',
+    time: `${DateUtils.formatHourFromString(salida.horaSalida) ?? ''}h`,
+    type: acomodacion.textoAcomodacion,
+  };
+}
+
 /** It can be done now. */
 export const isToCheckIn = ({ route, isAvailable, isCompleted }: LegCheckin): boolean =>
-  route !== null && isAvailable && !isCompleted;
+  Boolean(route) && isAvailable && !isCompleted;
 
 /** What its button says that checks in all that can be now; nothing when there is none. */
 export function checkinAction(status: CheckinStatus): string | undefined {

@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { wholeRows } from '../../core/http/whole-answer';
+import { withoutGaps } from '../../core/http/without-gaps';
 import { currentLanguage } from '../../core/language/current-language';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import type { AdditionalService } from './additional-service';
@@ -20,7 +21,7 @@ export class AdditionalServicesService {
     const address = api`serviciosAdicionales?idioma=${currentLanguage(this.translate)}`;
     return this.communication.post<readonly AdditionalService[]>(address, request, 'list').pipe(
       wholeRows('serviciosAdicionales', ['clase']),
-      map((services) => services.flatMap(priced)),
+      map((services) => withoutGaps(services, () => null).flatMap(priced)),
     );
   }
 }

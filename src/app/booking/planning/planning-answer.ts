@@ -1,6 +1,10 @@
 import { isWhole, readableRows } from '../../core/http/whole-answer';
+import { withoutGaps } from '../../core/http/without-gaps';
+import { NumberUtils } from '../../core/utilities/number-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
+import { isSet } from '../bookings/booked-leg';
 import type { TripLeg } from '../codes/trip-codes';
+import type { Rate } from '../reservation/rate';
 import type { AccommodationOffer, PlanningDay, Sailing } from './planning-day';
 
 const sailingParts = ['puertoOrigen', 'puertoDestino', 'fechaSalida', 'horaSalida', 'horaLlegada'];
@@ -8,15 +12,19 @@ const fareParts = ['codTarifa', 'codFlexibilidad', 'importeTarifa'];
 
 /** What the server has answered, with lists where it leaves something out, and names that don't shout. */
 export function readAnswer(answer: readonly PlanningDay[] | null): readonly PlanningDay[] {
-  return (answer ?? []).map((day) => {
-    const sailings = readableRows('planificacion', day.travel?.trayectos ?? [], sailingParts);
-    return { ...day, travel: { trayectos: sailings.map(readSailing) } };
+  return withoutGaps(answer ?? [], () => null).map((day) => {
+    const vuelta = isSet(day.vuelta);
+    const trayectos = readableRows('planificacion', day.travel?.trayectos ?? [], (sailing) =>
+      isWhole(sailing, sailingParts),
+    ).map((sailing) => ({ ...readSailing(sailing), vuelta }));
+    return { ...day, vuelta, travel: { trayectos } };
   });
 }
 
 const readSailing = (sailing: Sailing): Sailing => ({
   ...sailing,
   buque: sailing.buque ?? '',
+  escala: isSet(sailing.escala),
   puertoOrigenCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoOrigenCompleto),
   puertoDestinoCompleto: StringUtils.everyWordToCapitalizeCase(sailing.puertoDestinoCompleto),
   acomodaciones: (sailing.acomodaciones ?? [])
@@ -28,9 +36,18 @@ const readOffer = (offer: AccommodationOffer): AccommodationOffer => ({
   ...offer,
   tipoNombre: StringUtils.everyWordToCapitalizeCase(offer.tipoNombre),
   // Nobody books at a price that isn't known: without a fare it counts as sold out.
-  tarifas: (offer.tarifas ?? []).filter((fare) => isWhole(fare, fareParts)),
+  tarifas: (offer.tarifas ?? []).map(readFare).filter((fare) => isWhole(fare, fareParts)),
   acomodacionNivel2: offer.acomodacionNivel2 && readOffer(offer.acomodacionNivel2),
 });
+
+/** Amounts may come as texts, which sums would take for nothing. */
+const readFare = (fare: Rate): Rate =>
+  Object.fromEntries(
+    Object.entries(fare).map(([name, value]: [string, unknown]) => [
+      name,
+      /^(cpe|importe|tarifa)/.test(name) ? NumberUtils.toNumber(value) : value,
+    ]),
+  ) as unknown as Rate;
 
 export const daysOf = (days: readonly PlanningDay[], leg: TripLeg) =>
   days.filter(({ vuelta }) => vuelta === (leg === 'vuelta'));

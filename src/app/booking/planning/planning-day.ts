@@ -23,7 +23,7 @@ export interface Sailing {
   readonly horaLlegada: string;
   /** Begins with the number of hours. */
   readonly duracion: string;
-  /** Port codes; the server may pad them with blanks. */
+  /** Port codes. */
   readonly puertoOrigen: string;
   readonly puertoDestino: string;
   readonly puertoOrigenCompleto: string;

@@ -40,9 +40,8 @@ export function takeCrossing(
     boat: sailing.buque,
     tipoBuque: sailing.tipoBuque,
     codBuque: sailing.codigoBuque,
-    // The server pads these codes with blanks.
-    destinationPort: sailing.puertoDestino.trim(),
-    originPort: sailing.puertoOrigen.trim(),
+    destinationPort: sailing.puertoDestino,
+    originPort: sailing.puertoOrigen,
     enableJourney: true,
   });
   // What was bought before sails along.

@@ -5,7 +5,7 @@ import { isPartnerTrip } from './routes';
 
 /** Sold by an agency, which also changes it and takes its money. */
 export const isAgencyBooking = ({ identidad }: ConsultReservation): boolean =>
-  Boolean(identidad.agencia?.trim());
+  Boolean(identidad.agencia);
 
 export const isGroupBooking = ({ condiciones }: ConsultReservation): boolean =>
   GroupFareCode.includes(condiciones.tarifa.codigoTarifa);

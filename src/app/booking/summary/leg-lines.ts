@@ -81,7 +81,7 @@ export function bookedLines(
     extras: linesOf(
       serviciosAdicionales.map(({ clase, cantidad, importe }) => ({
         description: nameOf(clase),
-        count: Number(cantidad),
+        count: cantidad,
         price: euros(importe),
       })),
     ),

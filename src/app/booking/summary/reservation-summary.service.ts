@@ -262,7 +262,7 @@ export class ReservationSummaryService {
 
   private bookedExtras(leg: TripLeg): number {
     const extras = this.breakdownInfo()?.[leg]?.serviciosAdicionales ?? [];
-    return extras.reduce((sum, { importe }) => sum + Number(importe), 0);
+    return extras.reduce((sum, { importe }) => sum + importe, 0);
   }
 
   private isTwoWay(): boolean {
@@ -276,7 +276,7 @@ export class ReservationSummaryService {
   private charges(isMeant: (id: string) => boolean): number {
     const charges =
       this.breakdownInfo()?.cargos.filter(({ idServicio }) => isMeant(idServicio)) ?? [];
-    return euros(charges.reduce((sum, { importe }) => sum + Number(importe), 0));
+    return euros(charges.reduce((sum, { importe }) => sum + importe, 0));
   }
 
   private checkinTotal(leg: TripLeg): number {
@@ -298,7 +298,7 @@ export class ReservationSummaryService {
 /** Where a leg costs no more than its extras, its travellers travel free. */
 function withoutFreeFares(breakdown: PriceBreakdown): PriceBreakdown {
   const adjust = (leg: LegBreakdown, total: number): LegBreakdown => {
-    const extras = leg.serviciosAdicionales.reduce((sum, one) => sum + Number(one.importe), 0);
+    const extras = leg.serviciosAdicionales.reduce((sum, one) => sum + one.importe, 0);
     if (total !== 0 && euros(total - extras) !== 0) return leg;
     return { ...leg, pasajeros: leg.pasajeros.map((one) => ({ ...one, importe: 0 })) };
   };

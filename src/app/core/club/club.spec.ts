@@ -68,6 +68,19 @@ it.each<[string, (club: LoyaltyService) => Observable<readonly unknown[]>]>([
   expect(await firstValueFrom(answer$)).toEqual(told);
 });
 
+it('loses one movement by a day that nobody can read, and no other', async () => {
+  const ask = () =>
+    firstValueFrom(
+      TestBed.inject(LoyaltyService).memberActivities({
+        ...{ dateFrom: '2000-01-01', dateTo: '2100-01-01' },
+      }),
+    );
+  const [first, ...others] = await ask();
+  const body = [{ ...first, activity_date_string: 'ayer' }, ...others];
+  sandbox.world.interruptions.push({ path: 'activities', body });
+  expect(await ask()).toEqual(others);
+});
+
 describe('what a member keeps', () => {
   const change = {
     data: { port_from: 'DEN', port_to: 'IBZ' },

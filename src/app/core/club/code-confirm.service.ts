@@ -1,6 +1,7 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { map, type Observable } from 'rxjs';
+import { catchError, map, type Observable, of } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
 import { currentLanguage } from '../language/current-language';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -13,6 +14,7 @@ export const OtpReference = {
   updatePhone: 'UPDATE-PHONE',
 } as const;
 
+/** "KO" refuses a code. Which status goes with it is for the company to tell: any may come. */
 interface CodeCheck {
   readonly result?: string;
   readonly error?: unknown;
@@ -55,7 +57,14 @@ export class CodeConfirmService {
     const { email } = this.request(reference);
     return this.communication
       .post<CodeCheck | null>(api`verify-code`, { code, email, reference }, 'json or nothing')
-      .pipe(map((answer) => answer !== null && answer.result !== 'KO' && !answer.error));
+      .pipe(
+        catchError((error: unknown) => {
+          const answer = error instanceof HttpErrorResponse && (error.error as CodeCheck | null);
+          if (answer && answer.result === 'KO') return of(answer);
+          throw error;
+        }),
+        map((answer) => answer !== null && answer.result !== 'KO' && !answer.error),
+      );
   }
 
   private request(reference: string) {

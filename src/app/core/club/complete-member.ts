@@ -1,5 +1,6 @@
 import { filled } from '../utilities/filled';
 import type { LoyaltyMember, MemberAddress } from './loyalty-member';
+import { codeOf } from './member-update';
 
 /**
  * Whoever joined long ago has told the club little, and some of it in other words. Here it is as every
@@ -7,6 +8,7 @@ import type { LoyaltyMember, MemberAddress } from './loyalty-member';
  */
 export const completeMember = (member: LoyaltyMember): LoyaltyMember => ({
   ...filled(emptyMember, member),
+  language: codeOf(member.language) ?? 0,
   gender: { H: '1', M: '2' }[member.gender] ?? member.gender ?? '',
   address: (member.address ?? []).map((address) => filled(emptyAddress, address)),
 });
@@ -27,7 +29,6 @@ const emptyMember = {
   nationality1: '',
   nationality2: '',
   profileImg: '',
-  language: 0,
 } satisfies Partial<LoyaltyMember>;
 
 const emptyAddress = {

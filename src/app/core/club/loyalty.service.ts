@@ -7,7 +7,7 @@ import {
   CommunicationService,
   type Query,
 } from '../http/communication.service';
-import { whole, wholeRows } from '../http/whole-answer';
+import { readableRows, whole, wholeRows } from '../http/whole-answer';
 import { withoutGaps } from '../http/without-gaps';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { type CommunicationQuery, EVERYTHING, type LoyaltyCommunication } from './communication';
@@ -84,7 +84,12 @@ export class LoyaltyService {
     readonly dateFrom: string;
     readonly dateTo: string;
   }): Observable<readonly LoyaltyActivity[]> {
-    return this.rows(api`loyalty/user/members/activities`, ['loyalty_unit'], days);
+    const path = api`loyalty/user/members/activities`;
+    return this.rows<LoyaltyActivity>(path, ['loyalty_unit'], days).pipe(
+      map((rows) =>
+        readableRows(path.path, rows, (row) => !isNaN(Date.parse(row.activity_date_string))),
+      ),
+    );
   }
 
   customerList(query: Partial<CommunicationQuery>): Observable<readonly LoyaltyCommunication[]> {

@@ -88,7 +88,7 @@ export function profileOf(member: LoyaltyMember): Partial<MemberProfile> {
 const isSet = (flag: ClubFlag) => flag === 'true';
 
 /** Some answers give a code together with its texts. */
-function codeOf<Code extends string | number>(value: Code | { readonly id: Code }): Code {
+export function codeOf<Code extends string | number>(value: Code | { readonly id: Code }): Code {
   return value !== null && typeof value === 'object' ? value.id : value;
 }
 

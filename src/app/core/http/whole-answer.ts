@@ -33,15 +33,16 @@ export function whole<T>(url: string, parts: readonly string[]): MonoTypeOperato
 export const wholeRows = <Row>(
   url: string,
   parts: readonly string[],
-): MonoTypeOperatorFunction<readonly Row[]> => map((rows) => readableRows(url, rows, parts));
+): MonoTypeOperatorFunction<readonly Row[]> =>
+  map((rows) => readableRows(url, rows, (row) => isWhole(row, parts)));
 
-/** The same for a list within an answer. */
+/** The same for a list within an answer, or for rows that need more than to be there. */
 export function readableRows<Row>(
   url: string,
   rows: readonly Row[],
-  parts: readonly string[],
+  isReadable: (row: Row) => boolean,
 ): readonly Row[] {
-  const readable = rows.filter((row) => isWhole(row, parts));
+  const readable = rows.filter(isReadable);
   if (rows.length && !readable.length) throw unreadable(url);
   return readable;
 }

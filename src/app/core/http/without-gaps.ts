@@ -1,8 +1,10 @@
 /**
  * An answer as its readers expect it, however much was left empty: no row of a list is null or `{}`, at
- * any depth. A field without a value is missing, or has what `inPlace` names for it.
+ * any depth, and no text has blanks around it, as columns of fixed width leave them. A field without a
+ * value is missing, or has what `inPlace` names for it.
  */
 export function withoutGaps<T>(answer: T, inPlace?: (name: string) => unknown): T {
+  if (typeof answer === 'string') return answer.trim() as T;
   const clean = (value: unknown) => withoutGaps(value, inPlace);
   if (Array.isArray(answer)) return answer.map(clean).filter(isRow) as T;
   if (typeof answer !== 'object' || !isThere(answer)) return answer;

@@ -197,6 +197,14 @@ describe('a token that has run out', () => {
   it.each<[string, Interruption]>([
     ['the password has changed', { path: 'loginclub', status: 403, body: { attempts: 1 } }],
     ['the server refuses the login', { path: 'loginclub', status: 401 }],
+    [
+      'the password has changed, and the refusal has a status of its own',
+      { path: 'loginclub', status: 500, body: { attempts: '1', maxAttempts: '5' } },
+    ],
+    [
+      'the password has changed, and the refusal comes as any answer',
+      { path: 'loginclub', status: 200, body: { attempts: 1, maxAttempts: 5 } },
+    ],
   ])('leads to the login when %s, and nothing of the member stays', async (_cause, refusal) => {
     sandbox.world.interruptions.push(refusal);
     const calls = await Promise.allSettled([settings(), settings()].map((c) => firstValueFrom(c)));
@@ -213,7 +221,8 @@ describe('a token that has run out', () => {
   it('takes the login that the phone keeps for a finger along when the password has changed', async () => {
     localStorage.setItem('BIOMETRIC-DATA', JSON.stringify({ user: ANA.user }));
     localStorage.setItem('biometrics', JSON.stringify(ANA));
-    sandbox.world.interruptions.push({ path: 'loginclub', status: 403, body: { attempts: 1 } });
+    const body = { attempts: 1, maxAttempts: 5 };
+    sandbox.world.interruptions.push({ path: 'loginclub', status: 401, body });
     await firstValueFrom(settings()).catch(() => undefined);
     await vi.waitFor(() => expect(localStorage).toHaveLength(0));
   });

@@ -35,6 +35,7 @@ import { StorageService } from '../storage/storage.service';
 import { optional } from '../utilities/streams';
 import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
 import { BiometricPairService } from './biometric-pair.service';
+import { refusalOf } from './login-refusal';
 import { getExpirationDate, isExpiredTOKEN } from './token-expiry';
 
 /** Milliseconds that the servers have for a login: the splash and other requests wait for it. */
@@ -174,7 +175,7 @@ export class AuthService {
     return this.requestLogin(pair).pipe(
       map(() => true),
       catchError((error: unknown) =>
-        isLoginAnswer(error, [400, 401, 403]) ? of(false) : throwError(() => error),
+        isRefusedPair(error) || isLoginAnswer(error, [401]) ? of(false) : throwError(() => error),
       ),
     );
   }
@@ -203,7 +204,7 @@ export class AuthService {
         timeout(this.timeLimit),
         map((login) => {
           if (!login.customerId || getExpirationDate(login.token) === -1) {
-            throw new Error('The login answered without a member or a token');
+            throw new HttpErrorResponse({ url: 'loginclub', status: 200, error: login });
           }
           return { ...login, customerId: String(login.customerId) };
         }),
@@ -273,7 +274,7 @@ export class AuthService {
    * Leaves the club. The answer "OK" signs the member out and forgets their fingers too; any other is
    * the server's objection.
    */
-  dropOut(cause: string, otroMessage: string): Observable<string> {
+  dropOut(cause: number, otroMessage: string): Observable<string> {
     const { customerId, token, userData, userLoginClub } = this.users.userData;
     const request = { memberId: customerId, token, cause, otroMessage, docId: userData.numDoc };
     return this.communication.post<string>(api`bajaclub`, request, 'text').pipe(
@@ -358,7 +359,8 @@ export class AuthService {
 const hasRunOut = ({ token }: AuthData) => isExpiredTOKEN(getExpirationDate(token));
 
 /** The club knows the member no more, or not with this password. */
-export const isRefusedPair = (error: unknown) => isLoginAnswer(error, [400, 403]);
+export const isRefusedPair = (error: unknown): boolean =>
+  refusalOf(error) !== undefined || isLoginAnswer(error, [400, 403]);
 
 function isLoginAnswer(error: unknown, statuses: readonly number[]): boolean {
   return (

@@ -22,12 +22,21 @@ type TcfApi = (
   command: 'addEventListener' | 'displayConsentUi',
   version: 2,
   answer: (told: TcfAnswer | null, success: boolean) => void,
-) => void;
+) => unknown;
 
 declare global {
   interface Window {
     __tcfapi?: TcfApi;
   }
+}
+
+/**
+ * The framework's own stand-in for the time before the service is there, however long that takes. It keeps what is
+ * asked, and hands it over when the service calls it without a question.
+ */
+function standIn(): TcfApi {
+  const asked: unknown[] = [];
+  return (...question: Parameters<TcfApi> | []) => (question.length ? asked.push(question) : asked);
 }
 
 /** The consent-management service: a script that comes into the page when the app starts. */
@@ -52,34 +61,33 @@ export class ConsentPlatform {
     return this.known.value;
   }
 
-  /** None where there is no such service. */
-  readonly api = this.load();
+  /** True once the service has answered, false where there is none. One that says nothing is waited for. */
+  readonly isThere = this.load();
 
-  async showNotice(): Promise<void> {
-    const api = await this.api;
-    api?.('displayConsentUi', 2, () => undefined);
+  showNotice(): void {
+    window.__tcfapi?.('displayConsentUi', 2, () => undefined);
   }
 
-  private async load(): Promise<TcfApi | undefined> {
+  private load(): Promise<boolean> {
     const address = this.configuration.didFinishLoad() && this.configuration.get('consentScript');
-    if (!address) return undefined;
-    const script = this.document.createElement('script');
-    script.src = address;
-    await new Promise((settled) => {
-      script.addEventListener('load', settled);
-      script.addEventListener('error', settled);
+    if (!address) return Promise.resolve(false);
+    const api = (window.__tcfapi ??= standIn());
+    return new Promise((settle) => {
+      api('addEventListener', 2, (told, success) => {
+        if (!told || !success) return;
+        // What is missing counts as no.
+        this.known.next({
+          purposes: told.purpose?.consents ?? {},
+          vendors: told.vendor?.consents ?? {},
+        });
+        this.asking.next(told.eventStatus === 'cmpuishown');
+        if (told.eventStatus === 'useractioncomplete') this.answers.next();
+        settle(true);
+      });
+      const script = this.document.createElement('script');
+      script.src = address;
+      script.addEventListener('error', () => settle(false));
       this.document.head.append(script);
     });
-    window.__tcfapi?.('addEventListener', 2, (told, success) => {
-      if (!told || !success) return;
-      // What is missing counts as no.
-      this.known.next({
-        purposes: told.purpose?.consents ?? {},
-        vendors: told.vendor?.consents ?? {},
-      });
-      this.asking.next(told.eventStatus === 'cmpuishown');
-      if (told.eventStatus === 'useractioncomplete') this.answers.next();
-    });
-    return window.__tcfapi;
   }
 }

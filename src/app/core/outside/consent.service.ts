@@ -69,8 +69,8 @@ export class ConsentService {
 
   private async ask(version: string): Promise<string> {
     // Without a network nobody asks: the next start does.
-    if (await this.platform.api) await this.storage.setObject(StorageKey.versionApp, version);
-    await this.platform.showNotice();
+    if (await this.platform.isThere) await this.storage.setObject(StorageKey.versionApp, version);
+    this.platform.showNotice();
     return version;
   }
 }

@@ -11,5 +11,9 @@ export interface QuaylinePaymentMethod {
   readonly expiryDate: string;
 }
 
+/** A text also where it comes as a number, which has lost the zeros that it began with. */
+export const cardNumberOf = (told: string | number | null | undefined): string =>
+  told ? String(told).padStart(4, '0') : '';
+
 /** What the card service can register. */
 export type PaymentMethodKind = 'CARD' | 'PAYPAL';

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
 import { wholeRows } from '../http/whole-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
-import type { PaymentMethodKind, QuaylinePaymentMethod } from './payment-method';
+import { cardNumberOf, type PaymentMethodKind, type QuaylinePaymentMethod } from './payment-method';
 import type { UnpaidTrip } from './unpaid-trip';
 
 /** What pays the signed-in member's boardings with the card service, and what could not be charged. */
@@ -20,7 +20,12 @@ export class PaymentsService {
         undefined,
         'list',
       )
-      .pipe(wholeRows('quaylinepayment/payments', ['quaylinePaymentId']));
+      .pipe(
+        wholeRows('quaylinepayment/payments', ['quaylinePaymentId']),
+        map((methods) =>
+          methods.map((method) => ({ ...method, cardNumber: cardNumberOf(method.cardNumber) })),
+        ),
+      );
   }
 
   /** Gives the address of the page on which the member registers the new method. */

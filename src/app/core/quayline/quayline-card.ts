@@ -1,4 +1,5 @@
 import type { CardUserType } from './card-kinds.ts';
+import { cardNumberOf } from './payment-method.ts';
 
 /** A card of the card service as the server sends it: a person's or a vehicle's. */
 export interface QuaylineCardRecord extends SharedFields, Partial<Nullable<OptionalTexts>> {
@@ -119,7 +120,7 @@ export function cardOf(record: QuaylineCardRecord): QuaylineCard {
     quaylinePaymentId: record.quaylinePaymentId,
     paymentType: record.paymentType ?? '',
     paymentMethod: record.paymentMethod ?? '',
-    cardNumber: record.cardNumber ?? '',
+    cardNumber: cardNumberOf(record.cardNumber),
     promoCode: record.promocode ?? '',
     promoCodeDate: record.promoCodeDate ?? '',
 

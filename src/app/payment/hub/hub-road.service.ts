@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { PaymentMethodCode, PaymentResultCode } from '../../booking/codes/booking-codes';
@@ -15,7 +16,7 @@ import {
 } from '../payment';
 import { errorMessage, refusedCard, unconfirmed, unused } from '../payment-messages';
 import { ConexflowService } from './conexflow.service';
-import type { HubTransaction, PayMode } from './transaction';
+import type { HubTransaction, PayMode, TransactionResultV3 } from './transaction';
 
 /** Cards, PayPal and Apple Pay: the traveller pays on a page of the payment hub. */
 @Service()
@@ -87,8 +88,10 @@ export class HubRoad implements PaymentRoad {
   ): Promise<PaymentEnd> {
     const asked = this.hub.getTransactionResult(transactionId, 'V3', cardTrips !== undefined);
     const result = await firstValueFrom(asked).catch((error: unknown) => {
-      if (!hasSucceeded) throw error;
-      note(error);
+      const refusal = refusalIn(error);
+      if (!refusal && !hasSucceeded) throw error;
+      if (!refusal) note(error);
+      return refusal;
     });
     if (!result) return { ...unconfirmed, isCharged: true };
     if (result.error || result.errorCode) {
@@ -133,6 +136,12 @@ export class HubRoad implements PaymentRoad {
       isFinal: result.resultCode === PaymentResultCode.five,
     };
   }
+}
+
+/** The hub may refuse with an error of its own. One without a code is any server in trouble. */
+function refusalIn(error: unknown): TransactionResultV3 | undefined {
+  const answer = error instanceof HttpErrorResponse && (error.error as TransactionResultV3 | null);
+  return answer && answer.errorCode ? answer : undefined;
 }
 
 /** The query may hold other addresses, such as the one to return to. */

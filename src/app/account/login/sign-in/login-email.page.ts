@@ -9,6 +9,7 @@ import { map } from 'rxjs';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { AuthService, isRefusedPair } from '../../../core/login/auth.service';
+import { refusalOf } from '../../../core/login/login-refusal';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -28,7 +29,6 @@ import {
   passwordLength,
   validatorsOf,
 } from './login-form';
-import { refusalOf } from './login-refusal';
 
 const documentNames = LoginDocumentType.slice(0, 3).map(({ name }) => name);
 

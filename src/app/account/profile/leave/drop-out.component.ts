@@ -62,7 +62,7 @@ export class DropOutComponent extends ModalBase<boolean> {
 
   protected removeAccount(): void {
     const { cause, otroMessage } = this.form.getRawValue();
-    this.loading.during(this.auth.dropOut(cause, otroMessage)).subscribe((answer) => {
+    this.loading.during(this.auth.dropOut(Number(cause), otroMessage)).subscribe((answer) => {
       if (answer === 'OK') this.close(true);
       else void this.generalError.show();
     });

@@ -68,9 +68,8 @@ export function mealCards(
   return [...classes].map((clase) => {
     const ofClass = (services: Services) => services.find((one) => one.clase === clase);
     const service = (ofClass(ida) ?? ofClass(vuelta))!;
-    const code = clase.trim();
-    const [text, picture] = known[code] ?? onRoute?.[code] ?? [];
-    const told = content?.extras?.find(({ extraCode }) => extraCode === code);
+    const [text, picture] = known[clase] ?? onRoute?.[clase] ?? [];
+    const told = content?.extras?.find(({ extraCode }) => extraCode === clase);
     return {
       title: told?.extraTitle ?? service.descripcion,
       description: told?.extraDescr ?? '',

@@ -8,7 +8,7 @@ import { CrossingCardComponent } from './crossing-card.component';
 it.each([
   ['another port than the searched one', 'IBIZA', 'San Antonio', 'SAN', true],
   ['the searched port, accents aside', 'MALAGA', 'Málaga', 'MAL', false],
-  ['the searched port, named in another language', 'Maó', 'Mahon', 'MAH ', false],
+  ['the searched port, named in another language', 'Maó', 'Mahon', 'MAH', false],
   ['a port of the searched island', 'Mallorca', 'Alcudia', 'ALC', false],
 ])('a crossing to %s', async (_where, nameTo, puertoDestinoCompleto, puertoDestino, isMarked) => {
   TestBed.configureTestingModule({

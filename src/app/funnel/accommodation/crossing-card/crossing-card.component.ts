@@ -112,7 +112,7 @@ export class CrossingCardComponent {
     return (
       isModification &&
       booked !== undefined &&
-      bookedFields.every((field) => booked[field].trim() === sailing[field].trim())
+      bookedFields.every((field) => booked[field] === sailing[field])
     );
   }
 
@@ -175,7 +175,7 @@ export class CrossingCardComponent {
     const { codigoOrigen, codigoDestino, puertoOrigen, puertoDestino } = this.search;
     return (
       // The name that was searched may be another one for the same port, or in another language.
-      ![codigoOrigen, codigoDestino, puertoOrigen, puertoDestino].includes(code.trim()) &&
+      ![codigoOrigen, codigoDestino, puertoOrigen, puertoDestino].includes(code) &&
       ![name, ...islands].some((place) => StringUtils.isSameName(place, searched))
     );
   }

@@ -29,7 +29,7 @@ describe('a crossing', () => {
     ],
     [
       'without cabins across the Strait',
-      { puertoOrigen: 'ALG ', puertoDestino: 'TAN', acomodaciones: [cabin] },
+      { puertoOrigen: 'ALG', puertoDestino: 'TAN', acomodaciones: [cabin] },
       undefined,
     ],
   ])('is sold %s', (_how, sailing, expected) => {

@@ -55,7 +55,7 @@ const straitPorts: readonly string[] = [
 ];
 
 const isAcrossTheStrait = (origin: string, destination: string) =>
-  [origin, destination].every((port) => straitPorts.includes(port.trim()));
+  [origin, destination].every((port) => straitPorts.includes(port));
 
 /** The shortest crossings between Ibiza and Formentera stand for the ticket of the whole day. */
 export const isForWholeDay = (sailing: Sailing): boolean =>

@@ -1,5 +1,5 @@
 import { anOffer, aRate, aSailing } from '../../../../testing/booking-samples';
-import { readAnswer } from '../../../booking/planning/planning-answer';
+import { daysOf, readAnswer } from '../../../booking/planning/planning-answer';
 import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
 import { askedDay, hasCrossings, overnightFirst } from './found-crossings';
 
@@ -29,6 +29,31 @@ describe('the answer of the server', () => {
     expect(travel.trayectos.map(({ buque }) => buque)).toEqual(['Halcyon Bay']);
     expect(travel.trayectos[0].acomodaciones).toEqual([{ ...offer, tarifas: [priced] }]);
     expect(() => readAnswer([day({ buque: 'ABR' })])).toThrow();
+  });
+
+  it('tells the ways apart, codes and prices in whatever form they come', () => {
+    const fare = {
+      ...aRate(),
+      codTarifa: 'NOR ',
+      importeTarifa: '12.50',
+      cpeAdulto: '1',
+      cpeBebe: null,
+    };
+    const offer = { ...anOffer(), tarifas: [fare] };
+    const told = { ...aSailing({ puertoOrigen: 'DEN  ' }), acomodaciones: [offer] };
+    const days = readAnswer(
+      [false, null, 0, undefined, true, 1].map(
+        (vuelta) => ({ ...day(told), vuelta }) as PlanningDay,
+      ),
+    );
+    expect([daysOf(days, 'ida'), daysOf(days, 'vuelta')].map(({ length }) => length)).toEqual([
+      4, 2,
+    ]);
+    const [{ puertoOrigen, acomodaciones }] = days[0].travel.trayectos;
+    expect(puertoOrigen).toBe('DEN');
+    expect(acomodaciones[0].tarifas).toMatchObject([
+      { codTarifa: 'NOR', importeTarifa: 12.5, cpeAdulto: 1, cpeBebe: null },
+    ]);
   });
 
   it('holds the asked day in fourth place, or last', () => {

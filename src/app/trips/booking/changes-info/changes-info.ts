@@ -36,7 +36,7 @@ export function changesOf(
   const { tipoBuque, nombreBuque } = bookedLeg(booking, leg).pasaje.buque;
   // The company tells one day only: a crossing is moved within it.
   const date = DateUtils.toFormat(change.fechaSalida, 'DD/MM/YYYY') ?? '';
-  const reason = change.descripcionTipoReprogramacion?.trim().toLowerCase();
+  const reason = change.descripcionTipoReprogramacion?.toLowerCase();
   const departureHour = readable(change.horaSalidaNuevo);
   const arriveHour = readable(change.horaLlegadaNuevo);
   return {
@@ -56,4 +56,4 @@ export function changesOf(
 }
 
 /** Hours come as "1030", or as people write them. */
-const readable = (hour: string | null) => hour?.trim().replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? '';
+const readable = (hour: string | null) => hour?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? '';

@@ -1,7 +1,8 @@
 import { defineConfig, devices } from '@playwright/test';
+import type { Journey } from './e2e/app.ts';
 import { findChromium } from './tools/chromium.mjs';
 
-export default defineConfig({
+export default defineConfig<Journey>({
   testDir: 'e2e',
   globalSetup: './tools/fresh-build.ts',
   fullyParallel: true,
@@ -20,4 +21,9 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: { executablePath: await findChromium() },
   },
+  projects: [
+    { name: 'journeys' },
+    // The important ones once more, with servers that answer as they had better not: see `sandbox/least-kind.ts`.
+    { name: 'least kind', grep: /@least-kind/, use: { isLeastKind: true } },
+  ],
 });

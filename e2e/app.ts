@@ -4,11 +4,13 @@ import type { RecordedRequest } from '../sandbox/traffic.ts';
 import type { World } from '../sandbox/world.ts';
 import { passing, usedBefore } from './phone.ts';
 
-interface Journey {
+export interface Journey {
   /** What the phone keeps from earlier starts, by key. */
   readonly stored: Readonly<Record<string, string>>;
   /** The moment at which phone and company stand still, so that a journey passes on any day. Null: time goes by. */
   readonly today: Date | null;
+  /** The company answers in the form that is the hardest to take, where it has left one open. */
+  readonly isLeastKind: boolean;
   readonly server: RunningSandbox;
   /** The company that this journey talks to: its memory, its switches and what it was asked. */
   readonly world: World;
@@ -22,8 +24,11 @@ export const test = base.extend<Journey>({
   // The middle of a month: its last day and the first of the next are both on sale.
   today: [new Date('2027-02-10T09:00:00Z'), { option: true }],
 
-  server: async ({ today }, use) => {
+  isLeastKind: [Boolean(process.env['LEAST_KIND']), { option: true }],
+
+  server: async ({ today, isLeastKind }, use) => {
     const server = await startServer({ app: 'dist/browser', stoppedAt: today });
+    Object.assign(server.world.switches, { isLeastKind });
     await use(server);
     server.close();
   },

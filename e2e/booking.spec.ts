@@ -4,7 +4,7 @@ import { chooseSeat, leg, total } from './crossings.ts';
 import { searchByLink } from './search.ts';
 import { leaveExtras, savePassengers } from './travellers.ts';
 
-test('two travellers get from the search to a paid booking, and add to cleaner fuel', async ({
+test('two travellers get from the search to a paid booking, and add to cleaner fuel @least-kind', async ({
   page,
   world,
 }) => {

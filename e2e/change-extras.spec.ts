@@ -28,7 +28,10 @@ async function payAndReturn(page: Page): Promise<void> {
 
 const price = (page: Page) => page.locator('app-change-page .foot strong');
 
-test('parking comes to the booked menus, and can be extended', async ({ page, world }) => {
+test('parking comes to the booked menus, and can be extended @least-kind', async ({
+  page,
+  world,
+}) => {
   const order = { from: 'DEN', to: 'IBZ', inDays: 20, extras: 'COMAM COMAM' };
   const booking = await openMenu(page, world, '#extras-services', order);
   const cards = page.locator('app-edit-extra-services app-option-card strong');

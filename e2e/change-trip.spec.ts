@@ -211,7 +211,10 @@ async function openHours(page: Page): Promise<void> {
   await button(page, 'Search for new timetables').click();
 }
 
-test('another hour for one way leaves the other as it is booked', async ({ page, world }) => {
+test('another hour for one way leaves the other as it is booked @least-kind', async ({
+  page,
+  world,
+}) => {
   const there = { from: 'BAR', to: 'PAL', inDays: 20, time: '22:30', extrasBack: 'COMAM' };
   const trip = { ...there, backAfter: 5, backTime: '22:00', accommodation: 'C4' };
   const booking = await openBooking(page, world, trip);

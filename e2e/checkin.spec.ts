@@ -13,7 +13,7 @@ test.use({
 
 const searchLink = 'corvenna://trayecto/BAR-PAL/ida/01062027/adultos/1';
 
-test('two travellers check in, one with a seat, though somebody else was quicker at first', async ({
+test('two travellers check in, one with a seat, though somebody else was quicker at first @least-kind', async ({
   page,
   world,
 }) => {

@@ -89,7 +89,7 @@ test('a car is parked for the days of the trip', async ({ page }) => {
   await showsCents(page, before + 7000);
 });
 
-test('searched pets have their kennels, whatever page the traveller comes from', async ({
+test('searched pets have their kennels, whatever page the traveller comes from @least-kind', async ({
   page,
   world,
 }) => {

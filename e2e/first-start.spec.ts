@@ -19,7 +19,7 @@ async function startToLastSlide(page: Page): Promise<void> {
   }
 }
 
-test('a new device is introduced to the app, once', async ({ page }) => {
+test('a new device is introduced to the app, once @least-kind', async ({ page }) => {
   await startToLastSlide(page);
   await page.clock.fastForward(2000);
   await expect(page.getByRole('heading', { name: 'Where can we take you?' })).toBeVisible();

@@ -52,7 +52,7 @@ test('a member signs in and stays so', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
 });
 
-test('wrong passwords lock the account, and a recovery opens it', async ({ page }) => {
+test('wrong passwords lock the account, and a recovery opens it @least-kind', async ({ page }) => {
   const notice = page.getByRole('dialog', { name: 'Log in' });
   const understood = page.getByRole('button', { name: 'Understood' });
   await openForm(page);
@@ -110,7 +110,7 @@ test('servers that stop leave the form as it was', async ({ page, world }) => {
   await expect(password(page)).toHaveValue('velero1');
 });
 
-test('an Android phone signs its member in without typing', async ({ page, world }) => {
+test('an Android phone signs its member in without typing @least-kind', async ({ page, world }) => {
   const prompt = page.getByRole('dialog', { name: 'Title Fingerprint' });
   const confirm = () => prompt.getByRole('button', { name: 'Confirm' }).click();
   /** The next start finds that the club has ended the session. */

@@ -69,7 +69,7 @@ test('another price is asked about before it is paid', async ({ page, world }) =
   expect(world.payments.charges).toMatchObject([{ amount: 25.43 }]);
 });
 
-test('a refused card and a closed page cost nothing, and the next try is paid once', async ({
+test('a refused card and a closed page cost nothing, and the next try is paid once @least-kind', async ({
   page,
   world,
 }) => {

@@ -27,7 +27,7 @@ test.describe('a member who has kept nothing yet', () => {
     await expect(page).toHaveURL('/when-go');
   });
 
-  test('tells how they like to travel', async ({ page, world }) => {
+  test('tells how they like to travel @least-kind', async ({ page, world }) => {
     await page.goto('/favorite-route');
     await page.getByRole('button', { name: 'Complete details' }).click();
     await choose(page, '#language', 'Français');

@@ -17,7 +17,7 @@ const tooltip = (page: Page) => page.getByText('Access your Quayline card!');
 test.describe('a member with cards', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
 
-  test('holds up the code of a card at the gate', async ({ page }) => {
+  test('holds up the code of a card at the gate @least-kind', async ({ page }) => {
     await page.goto('/');
     await page.getByRole('button', { name: 'Open card' }).click();
     for (const name of ['My cards (2)', 'Vehicles (2)', 'Other passengers (4)']) {

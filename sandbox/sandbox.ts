@@ -18,6 +18,7 @@ import { paymentPages } from './payment/payment-pages.ts';
 import { paymentRoutes } from './payment/payment.routes.ts';
 import { quaylinePaymentRoutes, quaylineRoutes } from './quayline/quayline.routes.ts';
 import { registrationPages } from './quayline/registration.pages.ts';
+import { leastKindAnswers } from './least-kind.ts';
 import { Refusal } from './refusal.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
@@ -53,7 +54,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   const app = new Hono();
   app.use('*', onlyForApp);
   app.route('/sandbox', controls(world));
-  app.use('*', recordRequests(world), interruptAnswers(world));
+  app.use('*', recordRequests(world), interruptAnswers(world), leastKindAnswers(world));
   for (const routes of bookingApi) app.route('/api', routes(world));
   app.route('/content', contentRoutes());
   app.route('/site', checkInPages(world));

@@ -1,5 +1,7 @@
 /** What the company can turn on and off from one day to the next, and a test from one line to the next. */
 export interface Switches {
+  /** What the company has left open is answered in the form that is the hardest to take: see `least-kind.ts`. */
+  isLeastKind: boolean;
   /** "KO" asks for an update, "KOT" lets the notice be closed, "BLK" blocks the app. */
   versionState: 'OK' | 'KO' | 'KOT' | 'BLK';
   needUpdate: boolean;
@@ -32,6 +34,7 @@ export interface Switches {
 
 export function createSwitches(): Switches {
   return {
+    isLeastKind: false,
     versionState: 'OK',
     needUpdate: false,
     monitoring: false,

@@ -65,8 +65,8 @@ export function bookingRecord(
     pasajero: trip.travellers.map((one, index) => ({
       ...travellerRecord(one),
       socio: !!memberByDocument(world, one.document),
-      tarjetaEmbarque: eachWay(cards, (leg) => leg.travellers[index]?.number ?? null, null),
-      qr: eachWay(cards, (leg) => leg.travellers[index]?.code ?? null, null),
+      tarjetaEmbarque: eachWay(cards, (leg) => leg.travellers[index]?.number ?? null, ''),
+      qr: eachWay(cards, (leg) => leg.travellers[index]?.code ?? null, ''),
       salon: eachWay(seats, (leg) => leg[index]?.lounge ?? '', ''),
       numeroAcomodacion: eachWay(seats, (leg) => leg[index]?.number ?? '', ''),
     })),

@@ -84,7 +84,7 @@ function cardLists(cards: readonly BoardingCard[]) {
 export function noWayBack({ kind, legs }: BookedTrip): LegRecord<'Vta'> {
   const named = <Fields>(fields: Fields) => namedFor('Vta', fields);
   const crossing = kind === TripType.vueltaAbierta ? legs[0].ticket.crossing : undefined;
-  const none = { tarjetasEmbarque: null, qr: null };
+  const none = { tarjetasEmbarque: '', qr: '' };
   const record = named({
     pasaje: named({
       ruta: named({ origen: crossing?.to ?? '', destino: crossing?.from ?? '' }),

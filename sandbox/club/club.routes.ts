@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono';
-import type { LoyaltyMember, MemberUpdateRequest } from '../../src/app/core/club/loyalty-member.ts';
+import type { MemberUpdateRequest } from '../../src/app/core/club/loyalty-member.ts';
 import { dayOf } from '../calendar.ts';
 import { updateMember } from '../members/member-update.ts';
 import type { Member } from '../members/members.ts';
@@ -35,8 +35,9 @@ export function clubRoutes(world: World): Hono {
     const member = askingMember(world, context, { customerId, token: body.tokenLoyalty });
     return { member, memberId: member.record.memberId, body };
   }
-  const recordOf = ({ record }: Member): LoyaltyMember => ({
+  const recordOf = ({ record }: Member) => ({
     ...record,
+    language: { id: record.language },
     additional_info: null,
     level: String(levelOf(world, record.memberId).level.id),
   });

@@ -62,7 +62,8 @@ export function extraLine(
 ) {
   return {
     categoria,
-    clase,
+    // A column of fixed width.
+    clase: clase.padEnd(6),
     servicio: clase === 'PARKD' ? 'DIPGAR1' : `S${clase}`,
     grupo: clase === 'PARKD' ? 'X2' : 'X1',
     descripcion: name[language],

@@ -101,8 +101,8 @@ function sailing(crossing: Crossing, question: Question): Sailing {
     fechaLlegada: dayFirst(crossing.arrival.day),
     horaLlegada: crossing.arrival.time,
     duracion: durationText(crossing.departure.minutes),
-    puertoOrigen: crossing.from,
-    puertoDestino: crossing.to,
+    puertoOrigen: column(crossing.from),
+    puertoDestino: column(crossing.to),
     puertoOrigenCompleto: nameOf(crossing.from, question.language),
     puertoDestinoCompleto: nameOf(crossing.to, question.language),
     escala: !!crossing.departure.stop,
@@ -115,6 +115,9 @@ function sailing(crossing: Crossing, question: Question): Sailing {
       .map((one) => accommodationOffer(one, crossing, question)),
   };
 }
+
+/** Some codes come from columns of fixed width. */
+const column = (code: string) => code.padEnd(5);
 
 const hasChildren = ({ minors, babies }: Party) => minors + babies > 0;
 

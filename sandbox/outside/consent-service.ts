@@ -2,6 +2,8 @@ import type { Texts } from '../languages.ts';
 import type { Switches } from '../switches.ts';
 
 interface Words {
+  /** The script is there before the service is. */
+  readonly isLate: boolean;
   readonly answer: Switches['consentAnswer'];
   readonly vendor: string;
   readonly question: Texts;
@@ -50,15 +52,21 @@ export function playConsentService(words: Words): void {
     for (const tell of listeners) tell(choices('cmpuishown'), true);
   };
 
-  Object.assign(window, {
-    __tcfapi: (command: string, _version: number, answer: Listener) => {
-      if (words.answer === 'none') return;
-      if (command === 'displayConsentUi') {
-        if (words.answer !== 'no law') ask();
-        return;
-      }
-      listeners.push(answer);
-      answer(choices('tcloaded'), true);
-    },
-  });
+  const api = (command: string, _version: number, answer: Listener) => {
+    if (words.answer === 'none') return;
+    if (command === 'displayConsentUi') {
+      if (words.answer !== 'no law') ask();
+      return;
+    }
+    listeners.push(answer);
+    answer(choices('tcloaded'), true);
+  };
+  const begin = () => {
+    const page = window as { __tcfapi?: unknown };
+    const standIn = page.__tcfapi as (() => Parameters<typeof api>[]) | undefined;
+    page.__tcfapi = api;
+    for (const question of standIn?.() ?? []) api(...question);
+  };
+  if (words.isLate) setTimeout(begin, 500);
+  else begin();
 }

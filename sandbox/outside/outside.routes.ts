@@ -36,7 +36,11 @@ export function outsideRoutes(switches: Switches): Hono {
       context.header('Content-Type', 'text/javascript; charset=utf-8');
       return context.body(`(${play})(${JSON.stringify(words())})`);
     });
-  script('/consent.js', playConsentService, () => ({ ...consent, answer: switches.consentAnswer }));
+  script('/consent.js', playConsentService, () => ({
+    ...consent,
+    answer: switches.consentAnswer,
+    isLate: switches.isLeastKind,
+  }));
   script('/web-chat.js', playWebChat, () => greetings);
   script('/analytics.js', playAnalytics, () => ({}));
   routes.get('/wallet/es-ES/corvenna-club', async (context) =>

@@ -91,7 +91,7 @@ describe('what a member keeps', () => {
   it('is known as soon as it is saved', async () => {
     const saved = TestBed.inject(SavedDataService);
     expect(saved.favouriteRoute()).toBeUndefined();
-    await firstValueFrom(saved.save([change]));
+    await firstValueFrom(saved.saveOnTop(() => [change]));
     expect(saved.favouriteRoute()).toEqual(change.data);
     TestBed.inject(AuthService).logout();
     expect(saved.items()).toBeNull();
@@ -144,6 +144,8 @@ describe('what a member keeps', () => {
 
   it('is not saved when the club says anything but yes', async () => {
     sandbox.world.interruptions.push({ path: 'dataall', body: { status: 'KO' } });
-    await expect(firstValueFrom(TestBed.inject(SavedDataService).save([change]))).rejects.toThrow();
+    await expect(
+      firstValueFrom(TestBed.inject(SavedDataService).saveOnTop(() => [change])),
+    ).rejects.toThrow();
   });
 });

@@ -120,7 +120,7 @@ export class SavedDataService {
   }
 
   /** Fails when the club doesn't take the changes. Afterwards the items are read anew. */
-  save(changes: CustomerDataChange): Observable<unknown> {
+  private save(changes: CustomerDataChange): Observable<unknown> {
     return this.club.dataAll(changes).pipe(
       tap(({ status }) => {
         if (status !== ResultKeyword.oK) throw new HttpErrorResponse({ status: 200 });

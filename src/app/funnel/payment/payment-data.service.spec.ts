@@ -10,6 +10,7 @@ import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
 import { dialogButton } from '../../../testing/dialog-button';
+import { signIn } from '../../../testing/members';
 import { type Choice, PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
 import { FunnelDataService } from '../../booking/analytics/funnel-data.service';
@@ -74,6 +75,7 @@ const message = () => TestBed.inject(PopMessageService).messageActual;
 const page = () => TestBed.inject(Router).url;
 
 it('a new booking is made and paid once, whatever happens on the way', async () => {
+  await signIn();
   await chooseTrip();
   // Without the club it is a purchase all the same.
   world.interruptions.push({ path: 'dataall', status: 500 });

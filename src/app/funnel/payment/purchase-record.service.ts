@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { defaultIfEmpty, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ResidenceCode } from '../../booking/codes/residence-codes';
@@ -60,22 +60,18 @@ export class PurchaseRecordService {
     if (!passengers?.length) return;
     this.reservations.setPassengersToSave([]);
     const benefit = await firstValueFrom(this.reservations.bonusCode$);
-    const items = await firstValueFrom(
-      this.savedData.load().pipe(optional('the companions'), defaultIfEmpty([])),
-    );
-    const known = itemsOf(items, CustomerDataForm.companion);
-    const unknown = passengers
-      .map((passenger) => companionOf(passenger, benefit))
-      .filter((companion) => !known.some(({ data }) => isSameCompanion(data, companion)));
-    if (!unknown.length) return;
+    const companions = passengers.map((passenger) => companionOf(passenger, benefit));
     this.savedData
-      .save(
-        unknown.map((data) => ({
-          data,
-          form_sd: CustomerDataForm.companion,
-          method: CustomerDataMethod.post,
-        })),
-      )
+      .saveOnTop((items) => {
+        const known = itemsOf(items, CustomerDataForm.companion);
+        return companions
+          .filter((companion) => !known.some(({ data }) => isSameCompanion(data, companion)))
+          .map((data) => ({
+            data,
+            form_sd: CustomerDataForm.companion,
+            method: CustomerDataMethod.post,
+          }));
+      })
       // An error beside the payment would look like one of the payment.
       .pipe(optional('new companions'))
       .subscribe();

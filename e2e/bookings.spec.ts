@@ -61,7 +61,11 @@ test.describe('a member', () => {
     }).toPass();
   });
 
-  test('reads what the company has changed, and what to do from port to port', async ({ page }) => {
+  test('reads what the company has changed, and what to do from port to port', async ({
+    page,
+    world,
+  }) => {
+    const { locator: toMahon } = addBooking(world, { from: 'BAR', to: 'MAH', inDays: 3 });
     await page.goto('/tabs/bookings');
     await seeBooking(page, 'STOPPED');
     await page.getByRole('button', { name: 'View details' }).click();
@@ -76,6 +80,11 @@ test.describe('a member', () => {
     await expect(page.getByRole('heading', { name: /^Your travel plan/ })).toHaveCount(2);
     await expect(page.getByText('Be at the port 90 minutes before the departure.')).toHaveCount(2);
     await expect(page.getByText('All passengers must carry their ID cards')).toHaveCount(2);
+
+    await page.getByRole('button', { name: 'Back' }).click();
+    await seeBooking(page, toMahon);
+    await page.getByRole('tab', { name: 'Travel guide' }).click();
+    await expect(page.getByRole('heading', { name: 'Welcome to Menorca' })).toBeVisible();
   });
 
   test('learns everywhere that a crossing is cancelled, and that the other one sails', async ({
@@ -108,6 +117,53 @@ test.describe('a member', () => {
     await page.getByRole('tab', { name: 'Travel guide' }).click();
     await expect(cancelled).toHaveCount(1);
     await expect(detail(page).getByText('Be at the port')).toHaveCount(1);
+  });
+
+  test.describe('in the evening', () => {
+    test.use({ today: new Date('2027-02-10T18:00:00Z') });
+
+    test('finds the next ship at home, not the one that has arrived', async ({ page, world }) => {
+      world.bookings.length = 0;
+      const trip = { from: 'IBZ', to: 'FOR', inDays: 0 };
+      const { locator: morning } = addBooking(world, { ...trip, time: '09:30' });
+      const { locator: evening } = addBooking(world, { ...trip, time: '20:30' });
+      await page.goto('/');
+      const next = page.locator('app-member-trip');
+      await expect(next).toContainText(evening);
+      await expect(next).not.toContainText(morning);
+      // Still at sea.
+      const { locator: late } = addBooking(world, {
+        from: 'DEN',
+        to: 'IBZ',
+        inDays: 0,
+        time: '17:00',
+      });
+      await page.reload();
+      await expect(next).toContainText(late);
+    });
+  });
+
+  test('pays a rest before they queue for boarding passes, and queues on the day', async ({
+    page,
+    world,
+  }) => {
+    const office = page.getByText('You have to go to the ticket office').filter({ visible: true });
+    const trip = { from: 'DEN', to: 'IBZ', pending: 25.4 };
+    world.bookings.length = 0;
+    addBooking(world, { ...trip, inDays: 2 });
+    await page.goto('/');
+    const next = page.locator('app-member-trip');
+    await expect(next).toContainText('You have a pending payment amount.');
+    await expect(office).toHaveCount(0);
+
+    world.bookings.length = 0;
+    addBooking(world, { ...trip, inDays: 0, time: '17:00' });
+    await page.reload();
+    await expect(office).toHaveCount(1);
+    await next.getByRole('button', { name: 'See booking' }).click();
+    await expect(detail(page)).toBeVisible();
+    await expect(office).toHaveCount(1);
+    await expect(page.getByRole('button', { name: 'Boarding passes' })).toHaveCount(0);
   });
 
   test('finds previous trips by year and month', async ({ page, world }) => {

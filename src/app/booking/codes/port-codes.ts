@@ -132,6 +132,15 @@ export const DestinationName: Readonly<Record<string, string | undefined>> = {
   TVL: 'DESTINATIONS.NAME_31',
 };
 
+/** Ports whose editorial page goes by another name than travellers read. */
+export const PortPageName: Readonly<Record<string, string | undefined>> = {
+  SAN: 'ibiza',
+  CIU: 'menorca',
+  MAH: 'menorca',
+  TAN: 'tanger_med',
+  LPA: 'gran_canarias',
+};
+
 /** Places as server texts name them. Decide by code where there is one. */
 export const PlaceName = {
   baleares: 'Baleares',

@@ -10,6 +10,7 @@ import {
   isPartnerTrip,
   isSubsidizedCrossing,
   isSubsidizedRoute,
+  needsPassport,
 } from './routes';
 
 describe('a route', () => {
@@ -43,6 +44,8 @@ describe('a route', () => {
     ['between Ibiza and Formentera, by port', isIbizaFormentera('FOR', 'IBZ'), true],
     ['between Ibiza and Formentera, by node', isIbizaFormentera('NIB', 'NFO'), true],
     ['from Denia to Formentera', isIbizaFormentera('DEN', 'NFO'), false],
+    ['sailed with a passport alone', needsPassport('PAL', 'NAD'), true],
+    ['sailed with an identity card', needsPassport('ALG', 'CEU'), false],
     ['of the partner operator', isPartnerTrip('HUV', 'LPA'), true],
     ['subsidised on any ship', isSubsidizedRoute('CEU', 'ALG'), true],
     ['subsidised on one ship of the Strait', isSubsidizedCrossing('ALG', 'CEU', 'KDW'), true],

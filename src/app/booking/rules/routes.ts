@@ -62,6 +62,10 @@ const passportPorts: readonly string[] = [
 /** Morocco and Algeria let nobody in without a passport. */
 export const isPassportOnlyPort = (port: string): boolean => passportPorts.includes(port.trim());
 
+/** An identity card isn't enough to travel between these ports. */
+export const needsPassport = (origin: string, destination: string): boolean =>
+  isInternationalRoute(origin, destination) || [origin, destination].some(isPassportOnlyPort);
+
 /** Travellers state until when their document is valid. */
 export function asksForExpiry(origin: string, destination: string): boolean {
   return touches(origin, destination, [

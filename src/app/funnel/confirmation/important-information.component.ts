@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { calculateAdvanceTime } from '../../booking/rules/port-times';
-import { isInternationalRoute } from '../../booking/rules/routes';
+import { needsPassport } from '../../booking/rules/routes';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** When to be at the port, and with which papers. */
@@ -16,7 +16,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       <li>
         <corvenna-icon name="corvenna-id" />
         {{ texts + 'TEXT_3' | translate }}
-        {{ texts + (isInternational() ? 'TEXT_3_2' : 'TEXT_3_1') | translate }}
+        {{ texts + (needsPassport() ? 'TEXT_3_2' : 'TEXT_3_1') | translate }}
       </li>
       <li><corvenna-icon name="corvenna-ship-service-qr" /> {{ texts + 'TEXT_4' | translate }}</li>
     </ul>
@@ -44,7 +44,7 @@ export class ImportantInformationComponent {
       this.translate.instant(key),
     );
   });
-  protected readonly isInternational = computed(() =>
-    isInternationalRoute(this.route().origenIda, this.route().destinoIda),
+  protected readonly needsPassport = computed(() =>
+    needsPassport(this.route().origenIda, this.route().destinoIda),
   );
 }

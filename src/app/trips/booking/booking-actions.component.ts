@@ -57,6 +57,10 @@ import type { BookingActions } from './booking-actions';
       flex-wrap: wrap;
       gap: 10px;
 
+      &:empty {
+        display: none;
+      }
+
       > * {
         flex: 1 1 auto;
         inline-size: auto;

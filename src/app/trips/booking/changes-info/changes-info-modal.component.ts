@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
+import { allowsChanges } from '../../../booking/rules/booking-kinds';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -27,8 +28,10 @@ import { changesOf } from './changes-info';
           }
         </div>
       }
-      <div class="notice small">
-        {{ texts + 'EXTRA' | translate }}
+      <div class="small" [class.notice]="canChange()">
+        @if (canChange()) {
+          {{ texts + 'EXTRA' | translate }}
+        }
         <button type="button" class="button text small" (click)="openConditions()">
           {{ texts + 'EXTRA_2' | translate }}
         </button>
@@ -64,6 +67,8 @@ export class ChangesInfoModalComponent extends ModalBase<null> {
       .map((leg) => changesOf(this.booking(), leg, (key) => this.translate.instant(key)))
       .filter((leg) => leg !== undefined),
   );
+
+  protected readonly canChange = computed(() => allowsChanges(this.booking()));
 
   /** The sentences bring their own; the company's values are shown as they are. */
   protected asMarkup(data: Readonly<Record<string, string>>) {

@@ -6,13 +6,14 @@ import { EMPTY, switchMap } from 'rxjs';
 import { bookedLeg } from '../../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../../booking/bookings/consult-reservation';
 import { VehicleHelpLinks } from '../../../booking/codes/booking-codes';
+import { PortPageName } from '../../../booking/codes/port-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { PortNamePipe } from '../../../booking/ports/port-name.pipe';
 import { PuertosService } from '../../../booking/ports/puertos.service';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { calculateAdvanceTime } from '../../../booking/rules/port-times';
 import { isCancelled } from '../../../booking/rules/rescheduling';
-import { isInternationalRoute } from '../../../booking/rules/routes';
+import { needsPassport } from '../../../booking/rules/routes';
 import { isOpenTicket } from '../../../booking/rules/trip-times';
 import { CancelledCrossingComponent } from '../../../booking-view/crossing-times/cancelled-crossing.component';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
@@ -78,13 +79,14 @@ export class TravelPlanComponent {
     );
   });
   protected readonly needsPassport = computed(() =>
-    isInternationalRoute(this.route().origen, this.route().destino),
+    needsPassport(this.route().origen, this.route().destino),
   );
 
-  /** What the editors tell of the port of arrival, found by its name in any language. */
+  /** What the editors tell of the port of arrival, found by its name in any language if need be. */
   private readonly portPath = computed(() => {
-    const name = getPortDescription(this.route().destino, (key) => this.translate.instant(key));
-    return this.configuration.get('liferay').ports[StringUtils.toPlain(name)];
+    const port = this.route().destino.trim();
+    const name = getPortDescription(port, (key) => this.translate.instant(key));
+    return this.configuration.get('liferay').ports[PortPageName[port] ?? StringUtils.toPlain(name)];
   });
   private readonly sheet = toSignal(
     toObservable(this.portPath).pipe(

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
-import { enterFlightMode, pressBack } from './phone.ts';
+import { enterFlightMode, pressBack, usedBefore } from './phone.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1') });
 
@@ -68,4 +68,49 @@ test('boarding passes open in flight mode, also after a new start', async ({ pag
   await page.getByRole('button', { name: 'Exit' }).click();
   await expect(page).toHaveURL('/login');
   expect(await page.evaluate(() => localStorage.getItem('BOARDING_PASSES'))).toBeNull();
+});
+
+test('on the island the passes of the way back come first, also in flight mode', async ({
+  page,
+  world,
+}) => {
+  const { locator } = addBooking(world, {
+    ...{ from: 'DEN', to: 'IBZ', inDays: -4, backAfter: 4, backTime: '20:00' },
+    ...{ vehicles: 'T1', extras: 'P', extrasBack: 'P' },
+  });
+  const openPasses = async () => {
+    const next = page.locator('app-next-trip .card', { hasText: locator });
+    await next.getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.getByText(`${locator}VP1`)).toBeInViewport();
+    await expect(page.locator('app-boarding-card .tab')).toHaveText([
+      ...['Ana Return', 'Car(s) or van(s) Return', 'Marc Return'],
+      ...['Ana Outward', 'Car(s) or van(s) Outward', 'Marc Outward'],
+    ]);
+  };
+  await page.goto('/');
+  await openPasses();
+  await enterFlightMode(page, world);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await openPasses();
+});
+
+test.describe('a guest', () => {
+  test.use({ stored: usedBefore });
+
+  test('keeps the passes of a booking from the moment it is added', async ({ page, world }) => {
+    const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 18 });
+    world.interruptions.push({ path: 'consultarReservas', connection: 'lost' });
+    await page.goto('/new-reservation');
+    await page.getByLabel('Supporting document').fill('12345678Z');
+    await page.getByLabel('Locator').fill(locator);
+    await page.getByRole('button', { name: 'Access my booking' }).click();
+    await expect(page.getByRole('heading', { name: 'Your imported trips' })).toBeVisible();
+
+    await enterFlightMode(page, world);
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await page.getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
+  });
 });

@@ -179,3 +179,30 @@ test('a check-in whose trip has moved begins again, and nobody pays for a seat',
   await expect(page.getByText('Journeys not available for check-in')).toBeVisible();
   expect(world.payments.charges).toEqual([]);
 });
+
+test('on the island only the way back is checked in, and extras are sold for no other ship', async ({
+  page,
+  world,
+}) => {
+  const trip = { from: 'DEN', to: 'IBZ', inDays: -1, backAfter: 2, backTime: '20:00' };
+  world.bookings.length = 0;
+  addBooking(world, { ...trip, extras: 'COMAM' });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Boarding pass' }).click();
+  await page.getByRole('button', { name: 'Return check-in' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText("Select your pet's accommodation")).toBeVisible();
+  await expect(page.getByText(/Outward journey|Parking/)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Save and continue' }).click();
+
+  const details = async (way: string) => {
+    const leg = page.getByRole('group').filter({ has: page.getByRole('heading', { name: way }) });
+    await leg.getByRole('button', { name: 'See details' }).click();
+    return page.getByRole('dialog');
+  };
+  const wayOut = await details('Outward');
+  await expect(wayOut).toContainText('Ship');
+  await expect(wayOut).not.toContainText('Checked in');
+  await wayOut.getByRole('button', { name: 'Close' }).click();
+  await expect(await details('Return')).toContainText('Checked in');
+});

@@ -78,8 +78,8 @@ export class TravelRoutesComponent {
   readonly booking = input.required<ConsultReservation>();
   /** Right after a purchase: what was bought. */
   readonly bought = input<Reservation>();
-  /** Tells the lounge of each leg in place of its fare. */
-  readonly isCheckin = input(false);
+  /** The legs on which everybody has their place, which stands there instead of the fare. */
+  readonly checkedIn = input<readonly TripLeg[]>([]);
 
   private readonly reservation = shownReservation(this.booking, this.bought);
 
@@ -112,7 +112,7 @@ export class TravelRoutesComponent {
           leg,
           title: this.translate.instant(titles[leg]),
           date: this.dateOf(leg),
-          isCheckin: this.isCheckin(),
+          isCheckin: this.checkedIn().includes(leg),
         },
       })
       .subscribe(({ open }) => {

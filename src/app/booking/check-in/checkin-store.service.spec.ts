@@ -14,5 +14,7 @@ it('knows the places of a single leg as those of the one that is still to be che
     return store.breakdownCheckinStore();
   };
   expect(legOf(false)).toEqual({ ida: places, vuelta: null });
+  expect(store.checkedInLegs).toEqual(['ida']);
   expect(legOf(true)).toEqual({ ida: null, vuelta: places });
+  expect(store.checkedInLegs).toEqual(['ida', 'vuelta']);
 });

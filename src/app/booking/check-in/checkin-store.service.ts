@@ -64,6 +64,15 @@ export class CheckinStoreService {
     return { ida: ida ? first : null, vuelta: !ida && vuelta ? first : null };
   }
 
+  /** Once this check-in has ended. An earlier one may have been for the other leg. */
+  get checkedInLegs(): readonly TripLeg[] {
+    const status = this.checkinStatus;
+    const isNew = this.isCheckinType();
+    return (['ida', 'vuelta'] as const).filter(
+      (leg) => isNew[leg] || (status && legCheckin(status, leg).isCompleted),
+    );
+  }
+
   /** The legs that are being checked in. */
   isCheckinType(): EachLeg<boolean> {
     const hasBoth = this.dataWeb.length > 1;

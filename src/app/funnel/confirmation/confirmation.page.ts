@@ -71,8 +71,10 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
-  protected readonly isCheckinPath = inject(CheckinStoreService).isCheckinView(this.router.url);
-  protected readonly checkinStatus = inject(CheckinStoreService).checkinStatus;
+  private readonly checkin = inject(CheckinStoreService);
+  protected readonly isCheckinPath = this.checkin.isCheckinView(this.router.url);
+  protected readonly checkinStatus = this.checkin.checkinStatus;
+  protected readonly checkedIn = this.isCheckinPath ? this.checkin.checkedInLegs : [];
   /** Neither a member, nor one since this booking. */
   protected readonly canJoinClub =
     !inject(UserDataPersService).isLogged && !inject(ReservationService).getHasRegistered();

@@ -229,9 +229,14 @@ test.describe('a member', () => {
   });
 });
 
-test('a guest adds bookings, which are not for everybody to change', async ({ page }) => {
-  const attach = async (locator: string) => {
-    await page.getByLabel('Supporting document').fill('45678901g');
+test('a guest adds bookings, which are not for everybody to change', async ({ page, world }) => {
+  const partner = world.bookings.find(({ locator }) => locator === 'PARTNER')!;
+  const [holder, ...others] = partner.trip.travellers;
+  // A desk has typed it with blanks.
+  const travellers = [{ ...holder, document: 'C01X 00T 47' }, ...others] as const;
+  partner.trip = { ...partner.trip, travellers };
+  const attach = async (locator: string, document = '45.678.901-g') => {
+    await page.getByLabel('Supporting document').fill(document);
     await page.getByLabel('Locator').fill(locator);
     await page.getByRole('button', { name: 'Access my booking' }).click();
   };
@@ -249,7 +254,7 @@ test('a guest adds bookings, which are not for everybody to change', async ({ pa
   await expect(page.getByText('this booking will disappear from the app')).toBeVisible();
   await page.getByRole('button', { name: 'Add' }).click();
   await expect(page.getByLabel('Locator')).toHaveValue('');
-  await attach('partner');
+  await attach('partner', 'c01x 00t 47');
 
   await seeBooking(page, 'GROUPMV');
   await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();

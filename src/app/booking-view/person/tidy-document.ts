@@ -1,12 +1,19 @@
 import { DocumentTypeCode } from '../../booking/codes/document-codes';
+import { isValidNif, plainNumber } from '../../core/validators/spanish-documents';
 import type { Tidy } from '../../ui-kit/tidy-text/tidy-text.directive';
 
 /** Their numbers have nine places, the last of which is checked. */
 export const isSpanishDocument = (type: string): boolean =>
   type === DocumentTypeCode.dni || type === DocumentTypeCode.nie;
 
-/** Pasted numbers come with blanks, dots and dashes. */
-export function tidyDocument(type: string): Tidy {
-  const [separators, length] = isSpanishDocument(type) ? [/[^A-Z0-9]/g, 9] : [/[\s.]/g, 21];
-  return (text) => text.toUpperCase().replace(separators, '').slice(0, length);
+/**
+ * Pasted numbers come with blanks, dots and dashes. Where nobody is asked for the type, a Spanish
+ * one is known by its letter.
+ */
+export function tidyDocument(type?: string): Tidy {
+  return (text) => {
+    const plain = plainNumber(text);
+    const isSpanish = type === undefined ? isValidNif(plain) : isSpanishDocument(type);
+    return isSpanish ? plain.slice(0, 9) : text.toUpperCase().replace(/[\s.]/g, '').slice(0, 21);
+  };
 }

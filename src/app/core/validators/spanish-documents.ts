@@ -3,6 +3,11 @@ const NIF_LETTERS = 'TRWAGMYFPDXBNJZSQVHLCKET';
 const CIF_SHAPE = /^[ABCDEFGHJKLMNPQRSUVW]\d{7}[0-9A-Z]$/;
 const CIF_LETTERS = 'JABCDEFGHI';
 
+/** Without the blanks, dots and dashes that people write into it. */
+export function plainNumber(text: string): string {
+  return text.toUpperCase().replace(/[^A-Z0-9]/g, '');
+}
+
 export function hasNifShape(text: string): boolean {
   return NIF_SHAPE.test(text);
 }

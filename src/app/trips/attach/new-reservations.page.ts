@@ -5,10 +5,11 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { Subscription } from 'rxjs';
+import { catchError, type Observable, type Subscription, throwError } from 'rxjs';
 import { readBooking } from '../../booking/bookings/whole-booking';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
+import { tidyDocument } from '../../booking-view/person/tidy-document';
 import { LoadingService } from '../../core/messages/loading.service';
 import { textControl } from '../../core/utilities/form-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -16,7 +17,7 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { ErrorEurodComponent } from './error-eurod.component';
-import { NewReservationService } from './new-reservation.service';
+import { type FoundReservation, NewReservationService } from './new-reservation.service';
 
 const LONGEST_LOCATOR = 7;
 
@@ -46,8 +47,8 @@ export class NewReservationsPage {
     dni: textControl('', Validators.required),
     localizador: textControl('', Validators.required, Validators.minLength(5)),
   });
-  /** Copied from an e-mail they bring blanks along. */
-  protected readonly tidyDocument = (text: string) => text.toUpperCase().trimStart();
+  protected readonly capitals = (text: string) => text.toUpperCase().trimStart();
+  /** Copied from an e-mail it brings blanks along. */
   protected readonly tidyLocator = (text: string) =>
     text.toUpperCase().replaceAll(/\s/g, '').slice(0, LONGEST_LOCATOR);
 
@@ -57,9 +58,8 @@ export class NewReservationsPage {
 
   protected validateForm(): void {
     if (this.lookup && !this.lookup.closed) return;
-    const { dni, localizador } = this.form.getRawValue();
     this.lookup = this.loading
-      .during(this.reservations.getReservation(localizador, dni.trim()))
+      .during(this.find())
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe({
         next: (found) => {
@@ -76,9 +76,26 @@ export class NewReservationsPage {
           }
         },
         error: (error: unknown) => {
-          const isAnswered = error instanceof HttpErrorResponse && error.status >= 400;
-          this.error.set(isAnswered ? 'NEW_RESERVATION.ERRORS.ERROR_4' : 'BOOKINGS.FAILED');
+          this.error.set(isAnswered(error) ? 'NEW_RESERVATION.ERRORS.ERROR_4' : 'BOOKINGS.FAILED');
         },
       });
   }
+
+  /** The app books with tidied numbers, others with whatever was typed there. */
+  private find(): Observable<FoundReservation> {
+    const { dni, localizador } = this.form.getRawValue();
+    const typed = dni.trim();
+    const tidied = tidyDocument()(typed);
+    return this.reservations
+      .getReservation(localizador, tidied)
+      .pipe(
+        catchError((error: unknown) =>
+          isAnswered(error) && tidied !== typed
+            ? this.reservations.getReservation(localizador, typed)
+            : throwError(() => error),
+        ),
+      );
+  }
 }
+
+const isAnswered = (error: unknown) => error instanceof HttpErrorResponse && error.status >= 400;

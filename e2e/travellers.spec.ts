@@ -161,11 +161,12 @@ test('people on foot to Formentera hardly tell who they are', async ({ page }) =
     await page.locator(`#name${index}`).fill(name);
   }
   await expect(page.locator('app-passenger-form').getByRole('textbox')).toHaveCount(4);
-  await page.locator('#email0').fill('Ana@example.com');
-  await expect(page.getByText('Email address incorrect')).toBeVisible();
   await fillContact(page);
+  await page.locator('#email0').fill('Ana+Sea@Example');
+  await expect(page.getByText('Email address incorrect')).toBeVisible();
+  await page.locator('#email0').fill('Ana+Sea@Example.com');
   await page.locator('#save-continue').click();
-  await expect(page.getByText('Ana: Adult, ana@example.com, +34 612345678')).toBeVisible();
+  await expect(page.getByText('Ana: Adult, Ana+Sea@Example.com, +34 612345678')).toBeVisible();
   await expect(heading(page, '2 · Payment details')).toBeVisible();
 });
 

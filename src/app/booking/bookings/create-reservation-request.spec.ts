@@ -16,7 +16,12 @@ import {
 } from './create-reservation-request';
 
 const { ida, vuelta } = createDefaultReservation();
-const holder = { sex: 'H', prefixPhone: '+34', phone: '600', email: 'a@b.es' } as CheckoutPassenger;
+const holder = {
+  sex: 'H',
+  prefixPhone: '+34',
+  phone: '600',
+  email: 'A@b.es',
+} as CheckoutPassenger;
 
 interface Trip {
   readonly going?: Partial<ReservationLeg>;

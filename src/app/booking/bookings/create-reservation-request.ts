@@ -1,4 +1,5 @@
 import { DateUtils } from '../../core/utilities/date-utils';
+import { bookingEmail } from '../../core/validators/email-rules';
 import { AccommodationCode } from '../codes/accommodation-codes';
 import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
 import { ExtraServiceClass, isContribution } from '../codes/extra-codes';
@@ -81,7 +82,7 @@ export function getCreateReservationData(
     ),
     residencia: modification.isModification ? ResidenceCode.p : search.residencia,
     responsableReserva: {
-      mail: holder?.email ?? '',
+      mail: bookingEmail(holder?.email ?? ''),
       telefono: holder ? `${digitsOf(holder.prefixPhone)}${holder.phone}` : '',
     },
     codigoTarifa: going?.codTarifa ?? '',
@@ -120,7 +121,7 @@ function requestedPassenger(passenger: CheckoutPassenger, tim: string | null): R
       nombre: passenger.name,
       apellido1: passenger.lastName,
       apellido2: passenger.secondLastName,
-      email: passenger.email,
+      email: bookingEmail(passenger.email),
       sexo: passenger.sex,
       nacionalidad: passenger.nationality,
       tipoDocumento: passenger.documentType,

@@ -1,6 +1,6 @@
 import type { Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { defer, map, Observable, startWith } from 'rxjs';
 
 interface FieldDescription<Name extends string = string> {
@@ -11,12 +11,6 @@ interface FieldDescription<Name extends string = string> {
 }
 
 export const FormUtils = {
-  validators: {
-    required: Validators.required,
-    personalDocumentPattern: Validators.pattern(/^[0-9]{8,8}[A-Za-z]$/),
-    emailPattern: Validators.pattern(/^[\w\-.]+@([\w-]+\.)+[\w-]{2,4}$/),
-  },
-
   createFormGroup<Name extends string>(
     fields: readonly FieldDescription<Name>[],
   ): FormGroup<Record<Name, FormControl>> {

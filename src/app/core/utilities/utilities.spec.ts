@@ -1,3 +1,4 @@
+import { emailRules } from '../validators/email-rules';
 import { ListUtils } from './array-utils';
 import { BooleanUtils } from './boolean-utils';
 import { DateUtils } from './date-utils';
@@ -103,14 +104,13 @@ it('drops repeated and empty items of a list', () => {
 
 it('builds a form that tells whether it is still incomplete', () => {
   const form = FormUtils.createFormGroup([
-    { fieldName: 'email', validators: FormUtils.validators.emailPattern },
+    { fieldName: 'email', validators: emailRules },
     { fieldName: 'level', initValue: 'Basic', disabled: true },
   ]);
   const seen: boolean[] = [];
   FormUtils.disabled$(form).subscribe((disabled) => seen.push(disabled));
   form.controls.email.setValue('ana@corvenna');
   form.controls.email.setValue('ana@mail.corvenna.example');
-  form.controls.email.setValue('ana@mail.corvenna.es');
-  expect(form.getRawValue()).toEqual({ email: 'ana@mail.corvenna.es', level: 'Basic' });
-  expect(seen).toEqual([false, true, true, false]);
+  expect(form.getRawValue()).toEqual({ email: 'ana@mail.corvenna.example', level: 'Basic' });
+  expect(seen).toEqual([true, true, false]);
 });

@@ -13,6 +13,7 @@ import {
 } from '../../../core/reference/master-dimension.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { optional } from '../../../core/utilities/streams';
+import { bookingEmail } from '../../../core/validators/email-rules';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { mustBeOfAge } from '../notices';
 import { PassengerForms } from '../passengers/passenger-forms';
@@ -67,7 +68,7 @@ export class ClubSignUp {
           lastName1: values.lastName.trim(),
           lastName2: values.secondLastName.trim(),
           gender: values.sex,
-          email: values.email,
+          email: bookingEmail(values.email),
           nationality:
             nationalityOfCountry(values.nationality, nationalities) ?? values.nationality,
           home,

@@ -111,8 +111,7 @@ export class Traveller {
         'email',
         this.required('email'),
         this.whileShown('email', Validators.email),
-        // Capitals are refused by the company's servers.
-        this.whileShown('email', Validators.pattern(/^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/)),
+        this.whileShown('email', Validators.pattern(/^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i)),
       ),
       prefix,
       phone: text(

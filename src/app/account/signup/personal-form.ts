@@ -30,9 +30,9 @@ export function createPersonalForm(docSelected: string, numberDocument: string) 
   const phone = phoneValidator(selectedCou);
 
   return new FormGroup({
-    name: textControl('', notBlank, ...length),
-    lastName1: textControl('', notBlank, ...length),
-    lastName2: textControl('', requiredWhile('nationality', 'ESP'), ...length),
+    name: textControl('', notBlank),
+    lastName1: textControl('', notBlank),
+    lastName2: textControl('', requiredWhile('nationality', 'ESP')),
     gender: textControl('', Validators.required),
     email: textControl('', ...emailRules),
     enrollerCode: textControl(EnrolmentChannel.appCorvenna, ...length),

@@ -2,11 +2,13 @@ import { Component, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { LongestDirective } from '../../ui-kit/field/longest.directive';
 import { PhoneFieldsComponent } from '../../ui-kit/phone-fields/phone-fields.component';
 
 export const emailMessages = {
   required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_4',
   minlength: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
+  maxlength: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
   email: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
   pattern: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_5',
 };
@@ -19,12 +21,18 @@ export const phoneMessages = {
 /** How the company reaches whoever holds a booking. */
 @Component({
   selector: 'app-contact-fields',
-  imports: [FieldComponent, PhoneFieldsComponent, ReactiveFormsModule, TranslatePipe],
+  imports: [
+    FieldComponent,
+    LongestDirective,
+    PhoneFieldsComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
   template: `
     <app-field [label]="'CHECKOUT.PASSENGER.LABELS.LABEL_4' | translate" [messages]="emailMessages">
       <input
         type="email"
-        maxlength="50"
+        [appLongest]="50"
         autocomplete="email"
         autocapitalize="none"
         [formControl]="email()"

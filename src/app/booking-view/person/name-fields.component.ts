@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { LongestDirective } from '../../ui-kit/field/longest.directive';
 
 const names = [
   { id: 'name', label: 'LABEL_1', missing: 'VALIDATOR_2', autofill: 'given-name' },
@@ -12,7 +13,7 @@ const names = [
 /** What somebody is called. */
 @Component({
   selector: 'app-name-fields',
-  imports: [FieldComponent, ReactiveFormsModule, TranslatePipe],
+  imports: [FieldComponent, LongestDirective, ReactiveFormsModule, TranslatePipe],
   template: `
     @for (field of fields(); track field.id) {
       <app-field
@@ -20,7 +21,7 @@ const names = [
         [messages]="field.messages"
       >
         <input
-          maxlength="30"
+          [appLongest]="30"
           [formControl]="field.control"
           [id]="field.id + place()"
           [autocomplete]="isOwn() ? field.autofill : 'off'"
@@ -45,12 +46,9 @@ export class NameFieldsComponent {
       const control = this.controls()[index];
       const required =
         (index && this.surnameMissing()) || `CHECKOUT.PASSENGER.VALIDATORS.${missing}`;
-      return control ? [{ ...field, control, messages: { required, ...lengths } }] : [];
+      return control
+        ? [{ ...field, control, messages: { required, maxlength: 'SIGNUP_NEXT.ERRORS.ERROR_3' } }]
+        : [];
     }),
   );
 }
-
-const lengths = {
-  minlength: 'SIGNUP_NEXT.ERRORS.ERROR_3',
-  maxlength: 'SIGNUP_NEXT.ERRORS.ERROR_3',
-};

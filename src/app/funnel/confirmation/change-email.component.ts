@@ -43,13 +43,7 @@ import { WarningComponent } from '../../ui-kit/warning/warning.component';
         <p>{{ texts + 'TEXT_1' | translate }}</p>
         <form id="change-email" [formGroup]="form" (ngSubmit)="confirmChangeEmail()">
           <app-field [label]="texts + 'PLACEHOLDER' | translate" [messages]="messages">
-            <input
-              type="email"
-              autocomplete="email"
-              maxlength="50"
-              enterkeyhint="send"
-              formControlName="email"
-            />
+            <input type="email" autocomplete="email" enterkeyhint="send" formControlName="email" />
           </app-field>
         </form>
       }

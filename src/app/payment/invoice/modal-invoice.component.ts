@@ -1,21 +1,23 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Subscription } from 'rxjs';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { ApiService } from '../../core/http/api.service';
+import { textControl } from '../../core/utilities/form-utils';
 import { DocumentValidators } from '../../core/validators/document-validators';
+import { plainNumber } from '../../core/validators/spanish-documents';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { CustomerRegistrationInvoiceComponent } from './customer-registration-invoice.component';
 import { InvoiceRequestsService } from './invoice-requests.service';
 import { ModalFinalStatusComponent } from './modal-final-status.component';
-import { requiredText } from './required-text';
 
 /** The same in every language. */
 const WRONG_CODE = 'El código para solicitar la factura no es correcto';
@@ -38,6 +40,7 @@ export interface InvoiceFormChange {
     IconComponent,
     NgTemplateOutlet,
     ReactiveFormsModule,
+    TidyTextDirective,
     TranslatePipe,
   ],
   templateUrl: './modal-invoice.component.html',
@@ -53,9 +56,10 @@ export class ModalInvoiceComponent extends ModalBase<object> {
   readonly formChange = output<InvoiceFormChange>();
 
   protected readonly form = new FormGroup({
-    cifNif: requiredText(3, 9, DocumentValidators.nifOrCifValidator),
-    code: requiredText(3, 12),
+    cifNif: textControl('', Validators.required, DocumentValidators.nifOrCifValidator),
+    code: textControl('', Validators.required, Validators.minLength(3), Validators.maxLength(12)),
   });
+  protected readonly plainNumber = plainNumber;
   protected readonly cifMessages = {
     required: 'MODAL_INVOICE.VALIDATORS.CIF_REQUIRED',
     documentError: 'MODAL_INVOICE.VALIDATORS.CIF_INCORRECT',

@@ -11,7 +11,7 @@ interface FieldState {
 }
 
 /** A text that can't become right by typing on is told at once, all else when the field is left. */
-const toldAtOnce = ['pattern', 'dniRepe'];
+const toldAtOnce = ['pattern', 'maxlength', 'dniRepe'];
 
 /** What may be told of a field by now. */
 export function followState(

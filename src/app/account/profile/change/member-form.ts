@@ -16,6 +16,7 @@ import { textControl } from '../../../core/utilities/form-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { phoneValidator } from '../../../core/validators/phone-validators';
+import { notBlank } from '../../../core/validators/required';
 
 type MemberForm = ReturnType<typeof createMemberForm>;
 
@@ -27,7 +28,7 @@ export function createMemberForm() {
   const selectedCou = textControl('', Validators.required);
   return new FormGroup({
     gender: textControl(),
-    name: textControl('', Validators.required, Validators.minLength(3), Validators.maxLength(30)),
+    name: textControl('', notBlank),
     lastName1: shown(),
     lastName2: shown(),
     email: shown(),

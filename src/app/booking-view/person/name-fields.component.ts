@@ -21,6 +21,9 @@ const names = [
         [messages]="field.messages"
       >
         <input
+          autocapitalize="words"
+          autocorrect="off"
+          spellcheck="false"
           [appLongest]="30"
           [formControl]="field.control"
           [id]="field.id + place()"

@@ -8,6 +8,7 @@ import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
 import { ignoreHastyTaps, outliveHastyTaps } from '../../core/utilities/hasty-taps';
+import { leadReturnKey } from '../../core/utilities/return-key';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
@@ -70,6 +71,7 @@ export class AppComponent {
       .events.pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe(() => ignoreHastyTaps(nativeElement));
     outliveHastyTaps();
+    leadReturnKey();
     inject(BackKeyService); // answers from now on, also where no page has a header
   }
 

@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, signal, viewChild } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
@@ -11,14 +11,13 @@ import { IconComponent } from '../icon/icon.component';
     <label class="field" [class.invalid]="error()">
       <span>{{ label() }}</span>
       <input
-        #input
         id="password"
         [type]="isShown() ? 'text' : 'password'"
         [formControl]="control()"
         [attr.autocomplete]="autocomplete()"
         [attr.aria-invalid]="!!error()"
         aria-describedby="password-error"
-        enterkeyhint="go"
+        [attr.enterkeyhint]="autocomplete() === 'current-password' ? 'go' : null"
         autocapitalize="none"
         spellcheck="false"
         maxlength="10"
@@ -67,9 +66,4 @@ export class PasswordFieldComponent {
   readonly error = input('');
 
   protected readonly isShown = signal(false);
-  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('input');
-
-  focus(): void {
-    this.field().nativeElement.focus();
-  }
 }

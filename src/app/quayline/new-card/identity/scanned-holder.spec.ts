@@ -70,6 +70,11 @@ it.each<[string, Partial<IdentityScanRecord>, object | undefined]>([
     },
   ],
   [
+    'a French passport, whose number begins with digits',
+    { documentNumber: '12AB34567', isoNationality: 'FR' },
+    { personalDocumentType: 'PP', nationality: 'FR' },
+  ],
+  [
     'a document that never runs out',
     { documentNumber: '56789012B', dateExpiry: '', dateOfExpiryPermanent: 'true' },
     { expirationDocumentDate: '01/01/1940' },

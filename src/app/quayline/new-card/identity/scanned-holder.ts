@@ -40,7 +40,7 @@ export function scannedHolder({ result }: DocumentScanResult): CardHolderData | 
 }
 
 function typeOf(number: string): IdentityDocumentType {
-  if (/^\d/.test(number)) return IdentityDocumentType.dni;
+  if (dni.test(number)) return IdentityDocumentType.dni;
   return nie.test(number) ? IdentityDocumentType.nie : IdentityDocumentType.pp;
 }
 

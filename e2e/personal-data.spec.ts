@@ -283,6 +283,15 @@ test.describe('a member without an address', () => {
     await openMyData(page);
     await expect(myData(page)).toContainText('07800, Islas Baleares, Eivissa, España');
     expect({ ...record, address: [] }).toEqual(before);
+
+    await edit(page, 'Postal address');
+    await choose(page, 'Country', 'United Kingdom');
+    await expect(page.getByRole('button', { name: /^Province/ })).toHaveCount(0);
+    await page.getByLabel('Postcode').fill('SW1A 1AA');
+    await page.getByLabel('Municipality').fill('London');
+    await save.click();
+    await expect(myData(page)).toContainText('SW1A 1AA, London, Reino Unido');
+    expect(record.address?.at(-1)?.province).toBe('');
   });
 });
 

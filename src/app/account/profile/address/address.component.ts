@@ -47,10 +47,11 @@ export class AddressComponent {
   /** Undefined while anything of it is missing. */
   protected readonly address = computed(() => {
     const known = addressOf(this.member());
-    if (!known || Object.values(known).some((part) => !part)) return undefined;
+    if (!known) return undefined;
     const { address, postalCode, province, municipality, country } = known;
-    const place = [postalCode, province?.name, municipality, getCountryName(country, 'es')];
-    return { line: address, place: place.join(', ') };
+    const provinces = country === 'ES' ? [province?.name] : [];
+    const place = [postalCode, ...provinces, municipality, getCountryName(country, 'es')];
+    return address && place.every(Boolean) ? { line: address, place: place.join(', ') } : undefined;
   });
 
   protected goToPostalAddress(): void {

@@ -1,4 +1,5 @@
-import { Component, inject, input, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { provinceOptions, Provinces } from '../../../booking/codes/provinces';
@@ -8,6 +9,9 @@ import { currentLanguage } from '../../../core/language/current-language';
 import { newAddress, sentAddress } from '../../../core/club/member-update';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { byName, nationalityOptions } from '../../../core/reference/countries';
+import { entriesOf } from '../../../core/utilities/form-utils';
+import { revalidateWith } from '../../../core/validators/document-validators';
+import { requiredWhile } from '../../../core/validators/required';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
@@ -38,11 +42,19 @@ export class PostalAddressComponent extends ModalBase<boolean> implements OnInit
     country: ['', Validators.required],
     address: ['', Validators.required],
     postalCode: ['', Validators.required],
-    province: ['', Validators.required],
+    province: ['', requiredWhile('country', 'ES')],
     municipality: ['', Validators.required],
   });
+  private readonly entries = entriesOf(this.form);
+  protected readonly isSpanish = computed(() => this.entries().country === 'ES');
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
   protected readonly provinces = byName(provinceOptions);
+
+  constructor() {
+    super();
+    const { province, country } = this.form.controls;
+    revalidateWith(province, [country]).pipe(takeUntilDestroyed()).subscribe();
+  }
 
   ngOnInit(): void {
     const known = addressOf(this.member());
@@ -60,7 +72,8 @@ export class PostalAddressComponent extends ModalBase<boolean> implements OnInit
       country,
       addressName: address,
       postalCode,
-      province: Provinces.find(({ code }) => code === province)!.name,
+      // Elsewhere an earlier one has to go.
+      province: this.isSpanish() ? Provinces.find(({ code }) => code === province)!.name : '',
       localty: municipality,
     };
     this.loading.during(this.club.updateMember({}, changed)).subscribe(() => this.close(true));

@@ -75,6 +75,7 @@ export class PassengerFormComponent {
       traveller.documentTypes();
       traveller.residenceProofs();
       traveller.birthDates();
+      traveller.firstExpiry();
       const [city, ...others] = this.municipalities();
       untracked(() => {
         if (city && !others.length) traveller.form.controls.location.setValue(city.codigo);

@@ -23,6 +23,8 @@ import type { PlanningRequest } from '../../../booking/search/planning-request';
 export interface PassengerTrip {
   /** `DD/MM/YYYY` */
   readonly departureDate: string;
+  /** The day of the way back, or of the only one. */
+  readonly lastCrossing: string;
   /** People on foot between Ibiza and Formentera: hardly anything is asked of them. */
   readonly isSimple: boolean;
   /** A stored booking has its holder's e-mail and phone, and its discounts, already. */
@@ -54,6 +56,7 @@ export function passengerTripOf(
   const residence = residentOption(residencia, ...route);
   return {
     departureDate: ida.departureDate,
+    lastCrossing: (vuelta.enableJourney && vuelta.departureDate) || ida.departureDate,
     isSimple:
       isIbizaFormentera(...route) &&
       !(numVehiculos > 0) &&

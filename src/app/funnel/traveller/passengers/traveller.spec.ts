@@ -108,6 +108,15 @@ it('a birthday has to belong to the kind of traveller', () => {
   expect(form.controls.birthDate.valid).toBe(true);
 });
 
+it('a passport has to be valid on the way back from Morocco', () => {
+  const trip = { ...aTrip(['ALM', 'NAD']), lastCrossing: '20/06/2027' };
+  const { documentExpiration } = traveller(trip, { documentExpiration: '19/06/2027' }).form
+    .controls;
+  expect(documentExpiration.errors).toEqual({ tooEarly: true });
+  documentExpiration.setValue('20/06/2027');
+  expect(documentExpiration.valid).toBe(true);
+});
+
 it.each<[string, Route, boolean, string]>([
   ['the islands', ['DEN', 'NIB'], false, 'resident'],
   ['Formentera', ['NIB', 'NFO'], false, 'resident resident-formentera resident-forme-extra'],

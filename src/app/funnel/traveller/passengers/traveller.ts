@@ -86,6 +86,11 @@ export class Traveller {
     birthDates(this.tipology, this.trip().departureDate, this.trip().isPartnerTrip),
   );
 
+  /** Who has no valid passport on the way back either is turned away at the quay. */
+  readonly firstExpiry = computed(() =>
+    this.trip().isPassportOnly ? this.trip().lastCrossing : DateUtils.today(),
+  );
+
   readonly tidyDocument = computed(() => tidyDocument(this.documentType()));
 
   constructor(
@@ -129,7 +134,11 @@ export class Traveller {
         this.whileShown('documentId', this.isLongEnough),
       ),
       birthDate: text('birthDate', this.required('birthDate'), this.fitsType),
-      documentExpiration: text('documentExpiration', this.required('documentExpiration')),
+      documentExpiration: text(
+        'documentExpiration',
+        this.required('documentExpiration'),
+        this.whileShown('documentExpiration', this.lastsLongEnough),
+      ),
       password: text(
         'password',
         this.required('password'),
@@ -202,6 +211,11 @@ export class Traveller {
   private readonly isLongEnough: ValidatorFn = ({ value }) =>
     this.documentType() !== DocumentTypeCode.pasaporte && value.length < 3
       ? { dniError: true }
+      : null;
+
+  private readonly lastsLongEnough: ValidatorFn = ({ value }) =>
+    this.trip().isPassportOnly && !isInRange(value, { min: this.firstExpiry(), max: '31/12/9999' })
+      ? { tooEarly: true }
       : null;
 
   private readonly fitsType: ValidatorFn = ({ value }) =>

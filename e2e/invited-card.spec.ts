@@ -28,16 +28,16 @@ test.describe('a member with cards', () => {
     await choose(page, 'app-select button', 'Passport');
     await expect(page.getByText('Invalid DNI')).toHaveCount(0);
     await choose(page, 'app-select button', 'DNI');
-    await field(page, 'Document number').fill('36925814g');
+    await field(page, 'Document number').fill('36.925.814-g');
     await button(page, 'Continue').click();
 
     await button(page, 'Continue').click();
     await page.getByRole('radio', { name: 'Guest' }).check();
     await button(page, 'Continue').click();
     await expect(page.getByText('Invitation email to Marta')).toBeVisible();
-    await field(page, 'Passenger email').fill('marta@example');
+    await field(page, 'Passenger email').fill('Marta+Ferry@example');
     await expect(button(page, 'Continue')).toBeDisabled();
-    await field(page, 'Passenger email').fill('marta@example.com');
+    await field(page, 'Passenger email').fill('Marta+Ferry@club.example');
     await button(page, 'Continue').dblclick();
 
     await button(page, 'Modify Card details').click();
@@ -78,7 +78,7 @@ test.describe('a member with cards', () => {
     await expect(card(page, 'Marta G.')).toContainText('Pending activation by Marta Vidal');
     expect(cardRecord(world, cardById(world, '3012'))).toMatchObject({
       document: '36925814G',
-      inviteMail: 'marta@example.com',
+      inviteMail: 'Marta+Ferry@club.example',
       nameInvitation: 'ANA FERRER SOLER',
       quaylinePaymentId: 3205,
       enabled: false,

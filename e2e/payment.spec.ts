@@ -197,10 +197,10 @@ test('what costs nothing is confirmed without a payment, and with an invoice', a
   const dialog = page.getByRole('dialog', { name: 'Sign up to receive invoices' });
   await dialog.getByRole('tab', { name: 'Company' }).click();
   for (const [label, value] of [
-    ['Company name', 'Barcas del Sur'],
+    ['Company name', 'O2'],
     ['Email', 'facturas@example.com'],
     ['Telephone no.', '971100200'],
-    ['CIF/Tax ID', 'A58818501'],
+    ['CIF/Tax ID', 'A-58818501'],
     ['Postcode', '07800'],
     ['Town', 'Ibiza'],
     ['Address', 'Muelle 1'],
@@ -213,7 +213,7 @@ test('what costs nothing is confirmed without a payment, and with an invoice', a
   await expect(dialog).toContainText('You have registered successfully');
   await dialog.getByRole('button', { name: 'Understood' }).click();
 
-  await page.getByLabel('CIF / NIF / Tax ID').fill('A58818501');
+  await page.getByLabel('CIF / NIF / Tax ID').fill('a-58.818.501');
   await page.getByLabel('Code', { exact: true }).fill(world.invoiceCustomers.at(-1)!.code);
   world.switches.priceDifference = -25.4;
   await complete(page).click();

@@ -25,7 +25,10 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
 
   await expect(page).toHaveURL('/login/signup-next');
   await page.locator('#name').fill('Ana ');
-  await page.locator('#last-name').fill('Roig');
+  await page.locator('#name').press('Enter');
+  await expect(page.locator('#last-name')).toBeFocused();
+  await expect(page.locator('.field-error')).toHaveCount(0);
+  await page.keyboard.type('Li');
   await choose(page, '#gender', 'Mujer');
   await page.locator('#email').fill('ana@example.com');
   await choose(page, '#nationality', 'Spain');

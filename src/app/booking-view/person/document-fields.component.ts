@@ -2,12 +2,9 @@ import { Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
-import {
-  inCapitals,
-  type Tidy,
-  TidyTextDirective,
-} from '../../ui-kit/tidy-text/tidy-text.directive';
+import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import type { PersonField } from './person-field';
+import { tidyDocument } from './tidy-document';
 
 /** The number of an identity document beside its kind. */
 @Component({
@@ -41,5 +38,5 @@ export class DocumentFieldsComponent {
   readonly type = input.required<PersonField>();
   readonly types = input.required<readonly SelectOption[]>();
   readonly number = input.required<PersonField>();
-  readonly tidy = input<Tidy>(inCapitals);
+  readonly tidy = input<Tidy>(tidyDocument());
 }

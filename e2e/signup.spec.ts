@@ -27,7 +27,7 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await page.locator('#name').fill('Ana ');
   await page.locator('#name').press('Enter');
   await expect(page.locator('#last-name')).toBeFocused();
-  await expect(page.locator('.field-error')).toHaveCount(0);
+  await expect(page.locator('app-signup-next .field-error')).toHaveCount(0);
   await page.keyboard.type('Li');
   await choose(page, '#gender', 'Mujer');
   await page.locator('#email').fill('ana@example.com');

@@ -18,7 +18,7 @@ let fields = 0;
  * it for every field, as after a refused save.
  *
  *     <app-field [label]="'LOGIN.NAME' | translate" [messages]="{ required: 'ERRORS.NAME' }">
- *       <input formControlName="name" id="name" maxlength="30" />
+ *       <input formControlName="name" id="name" [appLongest]="30" />
  *     </app-field>
  *
  * It also holds an `app-select` or an `app-date`. An error without a text only colours the field.

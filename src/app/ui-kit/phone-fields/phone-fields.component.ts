@@ -69,6 +69,7 @@ export class PhoneFieldsComponent {
       switchMap((control) => control.valueChanges.pipe(startWith(control.value))),
     ),
   );
+
   constructor() {
     // The same number may be right in one country and wrong in another.
     effect(() => {

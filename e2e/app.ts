@@ -2,7 +2,8 @@ import { type BrowserContext, expect, type Page, test as base } from '@playwrigh
 import { type RunningSandbox, startServer } from '../sandbox/server.ts';
 import type { RecordedRequest } from '../sandbox/traffic.ts';
 import type { World } from '../sandbox/world.ts';
-import { passing, usedBefore } from './phone.ts';
+import { stayOnTop } from './on-top.ts';
+import { usedBefore } from './phone.ts';
 
 export interface Journey {
   /** What the phone keeps from earlier starts, by key. */
@@ -40,7 +41,7 @@ export const test = base.extend<Journey>({
     page.on('console', (line) => {
       if (line.text().includes('Content Security Policy')) blocked.push(line.text());
     });
-    await stayOnTop(page);
+    stayOnTop(page);
     await use(page);
     expect(blocked).toEqual([]);
   },
@@ -57,7 +58,7 @@ export const test = base.extend<Journey>({
       contexts.push(context);
       await prepare(context, stored, today);
       const page = await context.newPage();
-      await stayOnTop(page);
+      stayOnTop(page);
       return page;
     });
     for (const context of contexts) await context.close();
@@ -76,16 +77,6 @@ async function prepare(
     localStorage.setItem('journey', 'started');
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
   }, stored);
-}
-
-/**
- * What a journey presses and expects is found on top. While a page gives way to another both are there,
- * each with its "Back", and so is an overlay that gives way to a dialog: everything waits until one is left.
- */
-async function stayOnTop(page: Page): Promise<void> {
-  for (const leaving of [passing.page, `${passing.overlay}[style*="pointer-events: none"]`]) {
-    await page.addLocatorHandler(page.locator(leaving).first(), () => Promise.resolve());
-  }
 }
 
 /** Nothing but the date: under Playwright's own clock the app never hears of unhandled failures. */

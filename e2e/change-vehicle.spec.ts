@@ -133,6 +133,8 @@ test('a trailer whose first payment is refused is booked once', async ({ page, w
   await page.getByLabel('Trailer registration number').fill('R1234BCD');
   await check(page);
   const price = page.locator('app-change-page .foot strong');
+  await expect(price).not.toHaveText(/^0,00/);
+  const quoted = await price.innerText();
   await confirm(page);
   await pay(page, 'Refuse');
   await page.locator('corvenna-pop-message').getByRole('button').click();
@@ -140,7 +142,7 @@ test('a trailer whose first payment is refused is booked once', async ({ page, w
   await expect(page.getByText('Changes made successfully')).toBeVisible();
   expect(booking.trip.vehicles.map(({ type }) => type)).toEqual(['T1', 'R3']);
   const risen = (amountOf(booking.trip) - before).toFixed(2).replace('.', ',');
-  await expect(price).toContainText(risen);
+  expect(quoted).toContain(risen);
 });
 
 test('a trailer that the office has booked meanwhile is not replaced', async ({ page, world }) => {

@@ -75,7 +75,10 @@ test('a car is parked for the days of the trip', async ({ page }) => {
   await parking.getByRole('button', { name: /^Add parking/ }).click();
   await sheet.getByLabel('Registration number').fill('1234 BCD');
   await expect(sheet.getByRole('status')).toHaveText('7');
-  // Swiped away.
+  // It makes room for the keyboard, and is swiped away from there.
+  const height = (modal: Element) =>
+    (modal as Element & { getCurrentBreakpoint(): Promise<number> }).getCurrentBreakpoint();
+  await expect.poll(() => sheet.evaluate(height)).toBe(1);
   await sheet.getByRole('heading').hover();
   await page.mouse.down();
   await page.mouse.move(180, page.viewportSize()!.height - 1, { steps: 8 });
@@ -100,7 +103,10 @@ test('searched pets have their kennels, whatever page the traveller comes from @
   );
   const waiting = page.getByText('Your pets can only be booked once');
   await expect(waiting).toBeVisible();
+  const askedAgain = page.waitForRequest('**/serviciosAdicionales?*');
   await save(page).click();
+  // Until it has failed as well.
+  await (await askedAgain).response();
   await expect(waiting).toBeVisible();
   await page.unroute('**/serviciosAdicionales?*');
   world.interruptions.push({ path: 'serviciosAdicionales', method: 'POST', delay: 500 });

@@ -201,7 +201,9 @@ test.describe('personal data', () => {
     expect(record).toMatchObject({ coms: 'true', legal: 'true', personalwallet: 'false' });
 
     await change('Edit current photo');
-    await button(page, 'Save changes').last().click();
+    await dialog(page, 'Edit your profile picture')
+      .getByRole('button', { name: 'Save changes' })
+      .click();
     await expect.poll(() => record.profileImg).toContain('image/png');
     await button(page, 'Cancel').click();
     await button(page, 'Back').click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../sandbox/world.ts';
+import { changingPages } from './on-top.ts';
 
 /** What the browser's stand-in for a phone can be told, see src/app/core/device/browser-device.ts. */
 interface Phone {
@@ -42,16 +43,10 @@ export async function enterFlightMode(page: Page, { interruptions }: World) {
   };
 }
 
-/** What is on screen for a moment only: a page that gives way to another, and the loading overlay. */
-export const passing = {
-  page: 'ion-router-outlet > .ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)',
-  overlay: 'ion-loading',
-};
-
 /** Once nothing is passing any more, like somebody who leaves what they have seen. */
 export async function pressBack(page: Page): Promise<void> {
-  const seen = (selector: string) => !document.querySelector(selector);
-  await page.waitForFunction(seen, `${passing.page}, ${passing.overlay}`);
+  const isSeen = (passing: string) => !document.querySelector(passing);
+  await page.waitForFunction(isSeen, `${changingPages}, ion-loading`);
   await pressBackAtOnce(page);
 }
 

@@ -183,11 +183,11 @@ test.describe('a transfer of points', () => {
     await expect(page.getByText('Code Incorrect')).toBeVisible();
     await enterCode(page);
     await expect(told(page, done)).toBeVisible();
-    await expect(figure(page)).toHaveText('1.200');
     await page.getByRole('button', { name: 'See movement' }).click();
     await expect(page.locator('app-movement-list').first()).toContainText('-100 pts');
     await pressBack(page);
     await expect(page).toHaveURL('/transfer-points');
+    await expect(figure(page)).toHaveText('1.200');
     await pressBack(page);
     await expect(page.locator('app-member-card')).toContainText('1.200');
   });
@@ -227,8 +227,8 @@ test.describe('a transfer of points', () => {
     interruptions.length = 0;
     await transfer(page).getByRole('button', { name: 'Try again' }).last().click();
     await expect(told(page, done)).toBeVisible();
-    await expect(figure(page)).toHaveText('1.200');
     await pressBack(page);
+    await expect(figure(page)).toHaveText('1.200');
     await expect(send(page)).toBeEnabled();
   });
 

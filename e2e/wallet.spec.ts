@@ -82,8 +82,8 @@ test.describe('a member with cards', () => {
     await card(page).getByRole('button', { name: 'SUMMER10' }).click();
     await dialog.getByRole('button', { name: 'Yes, I want to delete it' }).click();
     await expect(dialog.filter({ hasText: 'Code deleted successfully!' })).toBeVisible();
-    await expect(card(page)).not.toContainText('SUMMER10');
     await dialog.getByRole('button', { name: 'Understood' }).click();
+    await expect(card(page)).not.toContainText('SUMMER10');
     expect(codes()).toBe('SUMMER10     SAVINA');
   });
 

@@ -67,9 +67,9 @@ export class CheckinStoreService {
   /** Once this check-in has ended. An earlier one may have been for the other leg. */
   get checkedInLegs(): readonly TripLeg[] {
     const status = this.checkinStatus;
-    const isNew = this.isCheckinType();
+    const places = this.breakdownCheckinStore();
     return (['ida', 'vuelta'] as const).filter(
-      (leg) => isNew[leg] || (status && legCheckin(status, leg).isCompleted),
+      (leg) => places[leg] || (status && legCheckin(status, leg).isCompleted),
     );
   }
 

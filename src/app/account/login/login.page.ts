@@ -35,6 +35,6 @@ export class LoginPage {
   protected goHome(): void {
     // Who came from their confirmed booking to join the club does not go back to it from here.
     this.search.setConfirmBackPassGuard(false);
-    void this.navigation.navigateRoot('/tabs');
+    void this.navigation.navigateRoot('/tabs', { animationDirection: 'back' });
   }
 }

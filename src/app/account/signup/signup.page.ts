@@ -124,6 +124,8 @@ export class SignupPage implements OnDestroy {
 
   protected onButtonPressedHeader(button: HeaderButton): void {
     const isBackToBooking = button === HeaderButton.close && this.search.confirmBackPassGuardActual;
-    void this.navigation.navigateRoot(isBackToBooking ? this.cameFrom : '/tabs');
+    void this.navigation.navigateRoot(isBackToBooking ? this.cameFrom : '/tabs', {
+      animationDirection: 'back',
+    });
   }
 }

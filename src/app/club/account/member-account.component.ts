@@ -125,9 +125,7 @@ export class MemberAccountComponent {
 
   protected open({ address, isRoot }: AccountLink): void {
     const url = [...address];
-    void (isRoot
-      ? this.navigation.navigateRoot(url, { animated: true, animationDirection: 'forward' })
-      : this.navigation.navigateForward(url));
+    void (isRoot ? this.navigation.navigateRoot(url) : this.navigation.navigateForward(url));
   }
 
   protected addCardToMobile(): void {

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import {
   BehaviorSubject,
   defer,
@@ -41,7 +41,7 @@ const ROUTES = new Map([
 export class DeepLinkService {
   private readonly events = inject(AppEvents);
   private readonly storage = inject(StorageService);
-  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
   private readonly systemBrowser = inject(SystemBrowser);
 
   private readonly data = new BehaviorSubject<DeepLinkData | undefined>(undefined);
@@ -113,7 +113,7 @@ export class DeepLinkService {
     // Anybody can write a link. As a part of a path a "?" is a letter, as an address it would begin a
     // query, and pages obey theirs.
     this.lastPage = route ? [route] : ['/', name];
-    this.router.navigate(this.lastPage).catch((error) => {
+    this.navigation.navigateForward([...this.lastPage], { animated: false }).catch((error) => {
       // The page is there, and what it opens with isn't.
       if (error instanceof HttpErrorResponse) throw error;
       console.warn('Deep Link Service - goToRoute()', error.code);

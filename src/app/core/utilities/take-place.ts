@@ -3,15 +3,17 @@ import { ignoreHastyTaps } from './hasty-taps';
 
 /**
  * For what has come where something else was: no second tap of a double tap is meant for it, and a screen
- * reader, whose place went with what was there, goes on from its heading. What comes with its page is no news.
+ * reader, whose place went with what was there, goes on from its heading. What comes with its page is no news:
+ * then the answer is false.
  */
-export function takePlace(element: Element): void {
+export function takePlace(element: Element): boolean {
   const frame = element.closest('.ion-page, [role=dialog]');
-  if (!frame || frame.matches('.ion-page-invisible')) return;
+  if (!frame || frame.matches('.ion-page-invisible')) return false;
   ignoreHastyTaps();
   const lead = () => moveFocus(beginningOf(element));
   // An overlay that is still there holds the focus back.
   const overlay = document.querySelector('ion-loading');
   if (overlay) overlay.addEventListener('ionLoadingDidDismiss', lead, { once: true });
   else lead();
+  return true;
 }

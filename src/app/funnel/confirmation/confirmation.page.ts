@@ -103,7 +103,7 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     if (!this.localizador) {
-      void this.navigation.navigateRoot('/tabs');
+      void this.navigation.navigateRoot('/tabs', { animated: false });
       return;
     }
     this.origin.setIsConfirmPersistence(true);

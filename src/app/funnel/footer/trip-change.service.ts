@@ -62,7 +62,9 @@ export class TripChangeService {
   /** From the first page of this kind of change, which is named after it. */
   private startAgain(): void {
     this.isPaying.set(false);
-    void this.navigation.navigateRoot(`/${this.searches.optionSelectedToChangeActual}`);
+    void this.navigation.navigateRoot(`/${this.searches.optionSelectedToChangeActual}`, {
+      animationDirection: 'back',
+    });
   }
 
   /** Without the bill of the stored booking nobody knows what the change costs: it isn't saved then. */

@@ -292,7 +292,7 @@ export class PaymentDataService {
   private goToConfirmation(): Promise<unknown> {
     this.reservations.setConfirmed();
     // Nobody goes back to what they have paid.
-    return this.navigation.navigateRoot('/confirmation', { animationDirection: 'forward' });
+    return this.navigation.navigateRoot('/confirmation');
   }
 }
 

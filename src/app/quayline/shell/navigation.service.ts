@@ -42,7 +42,7 @@ export class NavigationService {
     this.flow.setDataFlow(flow);
     try {
       // Whoever leaves the card service leaves nothing of it behind.
-      if (address.startsWith('/quay-line')) await this.router.navigateByUrl(address);
+      if (address.startsWith('/quay-line')) await this.navigation.navigateBack(address);
       else await this.navigation.navigateRoot(address, { animationDirection: 'back' });
     } finally {
       this.isLeaving = false;

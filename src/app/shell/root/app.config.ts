@@ -9,6 +9,7 @@ import {
   withPreloading,
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
@@ -18,6 +19,7 @@ import { wantsLessMotion } from '../../core/utilities/motion';
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
+import { PageNavigation } from './page-navigation';
 import { PreloadLater } from './preload-later';
 
 /** An address that leads nowhere changes nothing. Only the first one needs a page in its place. */
@@ -35,6 +37,7 @@ export const appConfig: ApplicationConfig = {
     provideDevice(),
     // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true, animated: !wantsLessMotion() }),
+    { provide: NavController, useClass: PageNavigation },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withPreloading(PreloadLater), withNavigationErrorHandler(startAtHome)),
     provideTranslateService({

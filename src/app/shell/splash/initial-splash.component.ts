@@ -108,6 +108,6 @@ export class InitialSplashComponent {
 
   private introduce(): Promise<unknown> {
     void this.storage.setObject(StorageKey.firstTime, true);
-    return this.navigation.navigateRoot('/initial-intro');
+    return this.navigation.navigateRoot('/initial-intro', { animated: false });
   }
 }

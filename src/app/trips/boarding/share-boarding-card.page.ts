@@ -80,7 +80,7 @@ export class ShareBoardingCardPage implements ViewWillEnter {
     const shared: Partial<SharedBoardingCard> = history.state ?? {};
     // Without a card there is nothing to share: the other page knows what to show.
     if (shared.localizador) this.shared.set(shared as SharedBoardingCard);
-    else void this.navigation.navigateRoot('/boarding-card');
+    else void this.navigation.navigateRoot('/boarding-card', { animated: false });
   }
 
   protected shareWhatsApp({ localizador }: SharedBoardingCard): void {

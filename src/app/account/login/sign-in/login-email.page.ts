@@ -99,7 +99,9 @@ export class LoginEmailPage implements ViewWillLeave {
   }
 
   protected onButtonPressedHeader(button: HeaderButton): void {
-    if (button === HeaderButton.close) void this.navigation.navigateRoot('/tabs');
+    if (button === HeaderButton.close) {
+      void this.navigation.navigateRoot('/tabs', { animationDirection: 'back' });
+    }
   }
 
   private messageOf({ valueChanges }: FormControl<string>, length: Length): Signal<string> {
@@ -126,8 +128,7 @@ export class LoginEmailPage implements ViewWillLeave {
       await this.biometrics.offer(pair);
     } finally {
       // A member has no way back to this form.
-      const forward = { animationDirection: 'forward' } as const;
-      await this.navigation.navigateRoot('/tabs/next-trip', forward);
+      await this.navigation.navigateRoot('/tabs/next-trip');
     }
   }
 

@@ -118,7 +118,9 @@ export class WhenGoPage {
 
   private leave(): Promise<unknown> {
     if (this.editedSearch.dataCloseActual) return this.navigation.navigateBack('/trip-resume');
-    if (this.editDate) return this.navigation.navigateRoot('/change-my-trip-dates');
+    if (this.editDate) {
+      return this.navigation.navigateRoot('/change-my-trip-dates', { animationDirection: 'back' });
+    }
     return this.navigation.navigateRoot(['/trip-resume', this.tripType()]);
   }
 

@@ -150,7 +150,7 @@ export class TripResumePage {
       // The calendar has opened this page in its own place.
       this.navigation.back();
     } else {
-      void this.navigation.navigateRoot('/tabs');
+      void this.navigation.navigateRoot('/tabs', { animationDirection: 'back' });
     }
   }
 }

@@ -44,7 +44,7 @@ export class TripResumeService {
     }
     this.tellOutsideServices();
     // Not over this page: an edit of the search opens it again, over the crossings.
-    void this.navigation.navigateRoot('/accommodations', { animationDirection: 'forward' });
+    void this.navigation.navigateRoot('/accommodations');
   }
 
   private tellOutsideServices(): void {

@@ -3,7 +3,11 @@ import { expect, test } from './app.ts';
 import { openLink, startOn } from './phone.ts';
 import { chooseRoute } from './search.ts';
 
-test.use({ stored: { lang: 'en' }, today: null });
+test.use({
+  stored: { lang: 'en' },
+  today: null,
+  contextOptions: { reducedMotion: 'no-preference' },
+});
 
 async function startToLastSlide(page: Page): Promise<void> {
   await page.clock.install();
@@ -55,6 +59,20 @@ test('whoever touches the introduction ends it when they like', async ({ page })
   await expect(page).toHaveURL('/tabs/next-trip?initialIntro=true');
   await page.clock.fastForward(5000);
   await expect(page).toHaveURL('/login');
+});
+
+test.describe('on a phone that asks for less motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+  test('the introduction moves only by hand', async ({ page }) => {
+    await page.clock.install();
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Refuse' }).tap();
+    await page.clock.fastForward(20_000);
+    await expect(page.getByRole('heading', { name: 'Book from your phone' })).toBeInViewport();
+    await page.getByRole('button', { name: 'Skip intro' }).first().tap();
+    await expect(page).toHaveURL('/tabs/next-trip?initialIntro=true');
+  });
 });
 
 for (const [consentAnswer, platform, notice] of [

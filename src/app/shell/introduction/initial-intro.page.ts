@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { Swiper, SwiperOptions } from 'swiper/types';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { ConsentService } from '../../core/outside/consent.service';
+import { wantsLessMotion } from '../../core/utilities/motion';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 
 /** Milliseconds that each slide stays. */
@@ -37,13 +38,16 @@ export class InitialIntroPage {
   private readonly links = inject(DeepLinkService);
   private readonly destroyRef = inject(DestroyRef);
 
-  private isTouched = false;
+  /** Nor does anything move by itself where the phone asks for less motion. */
+  private isInHand = wantsLessMotion();
   private endTimer?: ReturnType<typeof setTimeout>;
 
   protected readonly options: SwiperOptions = {
     speed: 400,
     spaceBetween: 10,
-    autoplay: { delay: STAY, stopOnLastSlide: true, disableOnInteraction: true },
+    autoplay: !this.isInHand && {
+      ...{ delay: STAY, stopOnLastSlide: true, disableOnInteraction: true },
+    },
     on: { init: (slides) => this.runWhileSeen(slides), reachEnd: () => this.endSoon() },
   };
 
@@ -53,7 +57,7 @@ export class InitialIntroPage {
 
   /** Whoever takes the slides in hand leaves when they like. */
   protected touch(): void {
-    this.isTouched = true;
+    this.isInHand = true;
     clearTimeout(this.endTimer);
   }
 
@@ -72,11 +76,11 @@ export class InitialIntroPage {
       clearTimeout(this.endTimer);
       if (isAsking) slides.autoplay.stop();
       else if (slides.isEnd) this.endSoon();
-      else if (!this.isTouched) slides.autoplay.start();
+      else if (!this.isInHand) slides.autoplay.start();
     });
   }
 
   private endSoon(): void {
-    if (!this.isTouched) this.endTimer = setTimeout(() => this.end(), STAY);
+    if (!this.isInHand) this.endTimer = setTimeout(() => this.end(), STAY);
   }
 }

@@ -1,4 +1,5 @@
 import { type ApplicationConfig, inject } from '@angular/core';
+import { REMOVE_STYLES_ON_COMPONENT_DESTROY } from '@angular/platform-browser';
 import {
   type NavigationError,
   provideRouter,
@@ -38,6 +39,8 @@ export const appConfig: ApplicationConfig = {
     // Off the phone its stand-in presses the back key.
     provideIonicAngular({ hardwareBackButton: true, animated: !wantsLessMotion() }),
     { provide: NavController, useClass: PageNavigation },
+    // What is left is still seen for a moment.
+    { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withPreloading(PreloadLater), withNavigationErrorHandler(startAtHome)),
     provideTranslateService({

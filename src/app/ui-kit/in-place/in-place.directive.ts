@@ -16,16 +16,20 @@ export class InPlaceDirective {
       return;
     }
     const navigation = inject(NavController);
+    let page: Element | null = null;
     outlet.activateEvents.subscribe(() => {
+      page?.remove();
+      // The pages of the router's own outlets come after them.
+      page = nativeElement.nextElementSibling;
       const { animation } = navigation.consumeTransition();
       afterNextRender(
         () => {
-          // The pages of the router's own outlets come after them.
-          const page = nativeElement.nextElementSibling!;
-          if (takePlace(page) && animation) moveIn(page, animation);
+          if (takePlace(page!) && animation) moveIn(page!, animation);
         },
         { injector },
       );
     });
+    // It is gone before what comes next is there: without it, a frame that is left would empty first.
+    outlet.deactivateEvents.subscribe(() => page && nativeElement.after(page));
   }
 }

@@ -1,11 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { cardById, changeCard } from '../../../../sandbox/quayline/cards.ts';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { StorageService } from '../storage/storage.service';
 import { EditDataService } from './edit-data.service';
+import { MemberCardsService } from './member-cards.service';
 import { MockService } from './mock.service';
 import { QuaylineActivationService } from './quayline-activation.service';
 import { UserCardsService } from './user-cards.service';
@@ -78,4 +80,16 @@ it('reads a card that nothing pays for, of somebody with one surname', async () 
   expect(jonas).toMatchObject({ lastName2: '', cardNumber: '', quaylinePaymentId: null });
   sandbox.world.interruptions.push({ path: 'cards', body: 'null' });
   expect(await cards()).toEqual([]);
+});
+
+it('takes no code off a card that has got another one since it was seen', async () => {
+  const seen = (await cards()).filter(({ quaylineId }) => [3007, 3008].includes(quaylineId));
+  const codes = () =>
+    seen.map(({ quaylineId }) => cardById(sandbox.world, String(quaylineId)).promocode);
+  const renewed = cardById(sandbox.world, '3007');
+  changeCard(sandbox.world, renewed, { promoCodeDate: '31/12/2099' });
+  await firstValueFrom(TestBed.inject(MemberCardsService).removeCodes(seen));
+  expect(codes()).toEqual(['SAVINA', '']);
+  await firstValueFrom(TestBed.inject(MemberCardsService).removeCodes(await cards()));
+  expect(codes()).toEqual(['', '']);
 });

@@ -25,7 +25,7 @@ export function paymentRoutes(world: World): Hono {
     return transaction;
   };
 
-  routes.get('/version/pay-mode', (context) => context.text(world.switches.payMode));
+  routes.get('/version/pay-mode', (context) => context.text(`${world.switches.payMode}\n`));
   routes.get('/amazon-pay-config', (context) =>
     context.json({ enabled: world.switches.amazonPay }),
   );

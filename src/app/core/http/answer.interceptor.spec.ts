@@ -45,6 +45,7 @@ it.each<[string, AnswerType, unknown]>([
   ['', 'list', []],
   ['[null, { "port": "IBZ" }]', 'list', [{ port: 'IBZ' }]],
   ['[null]', 'list', 'a failure'],
+  [' V3\n', 'text', 'V3'],
   ['<p>Only on <b>Mondays</b></p>', 'text', '<p>Only on <b>Mondays</b></p>'],
   ['<html>Thank you', 'page', '<html>Thank you'],
 ])('"%s" as %s is %j', async (body, answerType, expected) => {

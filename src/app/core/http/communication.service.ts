@@ -105,6 +105,7 @@ export class CommunicationService {
       ) as Observable<T>;
     }
     if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
+    if (answerType === 'text') return answer$.pipe(map((answer) => wordFrom(answer) as T));
     return answer$;
   }
 }
@@ -127,6 +128,9 @@ function recordFrom<T>(url: string, answer: T): T {
   if (answer === null) throw noAnswer(url);
   return answer;
 }
+
+/** Many servers end what they say with a line break. */
+const wordFrom = (answer: unknown) => (typeof answer === 'string' ? answer.trim() : answer);
 
 const noAnswer = (url: string) => new HttpErrorResponse({ url, status: 200 });
 

@@ -64,7 +64,7 @@ export class AmazonRoad implements PaymentRoad {
 
   private async isConfirmed(completedAt: string): Promise<boolean> {
     const answer = await firstValueFrom(this.amazon.confirmReservation(completedAt));
-    return answer.trim() === 'OK';
+    return answer === 'OK';
   }
 
   private endOn({ type, url }: PageEvent): AmazonEnd | undefined {

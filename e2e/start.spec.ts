@@ -141,3 +141,20 @@ test('the chat comes with the first tap on it', async ({ page, world }) => {
   await expect(page.getByRole('dialog', { name: 'Chat' })).toContainText('How can we help you?');
   expect(scripts()).toHaveLength(1);
 });
+
+test('a chat that does not come is given up by a tap beside the spinner', async ({
+  page,
+  world,
+}) => {
+  world.interruptions.push({ path: 'web-chat.js', connection: 'silent' });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Chat' }).dblclick();
+  const overlay = page.locator('ion-loading');
+  await expect(overlay).toBeVisible();
+  // Later than the second tap of a double tap.
+  await page.waitForTimeout(300);
+  await overlay.click({ position: { x: 40, y: 40 } });
+  await expect(overlay).toHaveCount(0);
+  await page.getByRole('button', { name: 'Search for port or city' }).click();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+});

@@ -79,7 +79,7 @@ export class AnalyticsService {
 
   private informMarketing(use: object): void {
     const marketing = this.configuration.get('marketingAutomation');
-    if (!marketing) return;
+    if (!marketing?.address) return;
     const path = `/integration-type/system/scrippet-notification/${marketing.integrationId}`;
     this.communication
       .post(`${marketing.address}${path}?eventAlias=quay-line`, use, 'text')

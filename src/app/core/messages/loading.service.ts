@@ -34,6 +34,8 @@ interface LoadingRequest {
 
 /** Milliseconds after which the phone's back key takes the overlay away. */
 const PATIENCE = 5000;
+/** Milliseconds in which a tap is the second one of a double tap. */
+const HASTE = 300;
 
 /** The one loading overlay, for everybody: asked for and given back in any order. */
 @Service()
@@ -56,9 +58,9 @@ export class LoadingService {
     backdropDismiss: false,
   });
 
-  /** The overlay takes a moment to appear. Until then a second tap would do everything twice. */
+  /** The overlay takes a moment to appear. A second tap would do everything twice, or end what has just begun. */
   private readonly earlyTaps$ = fromEvent(document, 'click', { capture: true }).pipe(
-    filter(() => this.request.value.load && !this.overlay),
+    filter(({ target }) => this.request.value.load && this.isHasty(target as Node)),
     tap((event) => {
       event.preventDefault();
       event.stopImmediatePropagation();
@@ -110,7 +112,7 @@ export class LoadingService {
 
   /** The phone's back key. A moment's wait is no reason to leave. */
   leave(): void {
-    const isEarly = performance.now() - this.askedAt < PATIENCE;
+    const isEarly = this.waited < PATIENCE;
     const isHeld = this.isHeld || this.hasHeldCall;
     if (this.request.value.load && !isHeld && !isEarly) this.giveUp();
   }
@@ -125,6 +127,14 @@ export class LoadingService {
     this.isHeld = false;
     if (load) lendFocus();
     this.request.next({ load, message, backdropDismiss });
+  }
+
+  private get waited(): number {
+    return performance.now() - this.askedAt;
+  }
+
+  private isHasty(target: Node): boolean {
+    return !this.overlay || (this.waited < HASTE && this.overlay.contains(target));
   }
 
   private get hasHeldCall(): boolean {

@@ -1,5 +1,5 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
-import { defer, EMPTY, filter, map, type Observable, take, tap, timeout, timer } from 'rxjs';
+import { defer, filter, map, type Observable, take, tap, timeout, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 
 /** Milliseconds that the chat has to appear in. */
@@ -18,14 +18,18 @@ export class WebChatService {
 
   private language = 'es';
 
+  get isOffered(): boolean {
+    return this.configuration.didFinishLoad() && !!this.configuration.get('destygoWebchatScript');
+  }
+
   /**
    * Gives the widget's own button, once it is there. Its script comes with the first tap on the chat:
-   * few travellers ever talk to it. Ends without a value where there is no chat.
+   * few travellers ever talk to it.
    */
   ready(): Observable<HTMLElement> {
     return defer(() => {
       this.load();
-      return this.widget ? this.appeared() : EMPTY;
+      return this.appeared();
     });
   }
 
@@ -51,11 +55,10 @@ export class WebChatService {
   }
 
   private load(): void {
-    const address = this.configuration.get('destygoWebchatScript');
-    if (!address || this.widget) return;
+    if (this.widget) return;
     const widget = this.document.createElement('destygo-webchat');
     const script = this.document.createElement('script');
-    script.src = address;
+    script.src = this.configuration.get('destygoWebchatScript')!;
     script.async = true;
     script.addEventListener('error', () => widget.remove());
     this.document.body.append(widget, script);

@@ -5,6 +5,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { pressBackKey } from '../../../testing/back-key';
 import { provideDevice } from '../../core/device/provide-device';
+import { WebChatService } from '../../core/outside/web-chat.service';
 import { HeaderComponent } from './header.component';
 import { HeaderButton, type HeaderOptions } from './header-options';
 
@@ -33,6 +34,7 @@ describe('the header', () => {
         provideIonicAngular({ animated: false }),
         provideTranslateService(),
         provideRouter([{ path: '**', component: AnyComponent }]),
+        { provide: WebChatService, useValue: { isOffered: true } },
       ],
     });
     const page = TestBed.createComponent(PageComponent);

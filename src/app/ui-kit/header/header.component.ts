@@ -32,7 +32,7 @@ import { defaultHeaderOptions, HeaderButton, type HeaderOptions } from './header
 export class HeaderComponent {
   private readonly navigation = inject(NavController);
   private readonly menu = inject(MenuController);
-  private readonly chat = inject(WebChatService);
+  protected readonly chat = inject(WebChatService);
   private readonly loading = inject(LoadingService);
   private readonly generalError = inject(GeneralErrorService);
 
@@ -81,6 +81,8 @@ export class HeaderComponent {
 
   async handleChat(): Promise<void> {
     try {
+      // A tap beside the spinner gives it up: an iPhone has no key for that.
+      this.loading.showLoading(null, true);
       const ready$ = this.loading.during(this.chat.ready());
       const launcher = await lastValueFrom(ready$, { defaultValue: null });
       if (launcher) this.chat.open(launcher);

@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './app.ts';
 import { phoneOrigin } from './app-files.ts';
+import { button, proveResidence } from './cards.ts';
 import { goToPayment } from './checkout.ts';
+import { signedIn } from './members.ts';
 import { nativeCalls, startInWebView, tellApp } from './native-side.ts';
 import { pressBack, usedBefore } from './phone.ts';
 
@@ -96,6 +98,7 @@ test.describe('the app in the web view of a phone', () => {
 
   test('takes a payment on a page over it, which it closes', async ({ page }) => {
     await goToPayment(page);
+    await expect(page.getByRole('radio', { name: 'Google Pay' })).toHaveCount(0);
     await page.getByRole('radio', { name: 'Bank card' }).check();
     await page.getByRole('checkbox', { name: /^I have read/ }).check();
     const opened = page.context().waitForEvent('page');
@@ -122,6 +125,39 @@ test.describe('the app in the web view of a phone', () => {
     await seats.getByRole('button', { name: 'Confirm' }).click();
     await expect(page.locator('#reservation-summary')).toContainText('7,00');
     expect(seats.isClosed()).toBe(true);
+  });
+
+  test('has a card typed where no plugin reads documents', async ({ page }) => {
+    const { AUTHDATA, LOGINDATA } = signedIn('36925814G', 'llevant5');
+    const kept = {
+      'capacitor-storage_AUTHDATA': AUTHDATA,
+      'capacitor-storage_LOGINDATA': LOGINDATA,
+    };
+    await page.addInitScript(
+      (secure) => localStorage.setItem('secure', secure),
+      JSON.stringify(kept),
+    );
+    const form = page.getByRole('dialog', { name: 'Enter details manually' });
+    await page.goto('/quay-line/manage-card/info');
+    await button(page, 'Get your card now').click();
+    await form.getByRole('button', { name: 'Cancel' }).click();
+    await button(page, 'Get your card now').click();
+    await page.getByRole('checkbox', { name: 'Permanent' }).check();
+    await button(page, 'Save').click();
+    await proveResidence(page);
+    await button(page, 'Continue').click();
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+    await form.getByRole('button', { name: 'Cancel' }).click();
+    await button(page, 'Validate resident status').click();
+    await button(page, 'Continue').click();
+    await button(page, 'Add another payment method').click();
+    const opened = page.context().waitForEvent('page');
+    await page.getByRole('link', { name: 'Bank card' }).click();
+    await (await opened).getByRole('button', { name: 'Register' }).click();
+    await button(page, 'Understood').click();
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Quayline card created successfully')).toBeVisible();
   });
 
   test('ends above the keyboard of an iPhone', async ({ page }) => {

@@ -86,10 +86,11 @@ const settings = {
 /** Reads a traveller's identity document with the camera. Nothing of it is kept. */
 @Service()
 export class DocumentScanService {
-  private readonly scanner = inject(DocumentScanner);
+  private readonly scanner = inject(DocumentScanner, { optional: true });
+  readonly isThere = this.scanner !== null;
 
   scan(): Observable<DocumentScanResult> {
-    return defer(() => this.scanner.scan(settings)).pipe(
+    return defer(() => this.scanner!.scan(settings)).pipe(
       map(({ isCancelled, results }: Scan) => {
         const read = (!isCancelled && results?.filter(({ state }) => state !== 'empty')) || [];
         const known = read.filter((one) => one.kind !== 'other');

@@ -53,6 +53,9 @@ export function provideDevice(): EnvironmentProviders {
     onPhone
       ? { provide, useFactory: () => registerPlugin<T>(plugin) }
       : { provide, useClass: browser };
+  /** The same where buttons depend on it: without its plugin the phone has none, and they aren't there. */
+  const ifThere = <T>(provide: abstract new () => T, plugin: string, browser: Type<T>) =>
+    onPhone && !Capacitor.isPluginAvailable(plugin) ? [] : kit(provide, plugin, browser);
   return makeEnvironmentProviders([
     either(DeviceStorage, PhoneStorage, BrowserStorage),
     either(SecureStorage, PhoneSecureStorage, BrowserStorage),
@@ -76,10 +79,10 @@ export function provideDevice(): EnvironmentProviders {
     either(Documents, PhoneDocuments, BrowserDocuments),
     either(ShareSheet, PhoneShareSheet, BrowserShareSheet),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
-    kit(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
+    ifThere(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
     kit(SmsReader, 'CorvennaSmsReader', BrowserSmsReader),
-    kit(PassWallet, 'CorvennaPassWallet', BrowserPassWallet),
-    kit(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
+    ifThere(PassWallet, 'CorvennaPassWallet', BrowserPassWallet),
+    ifThere(GoogleWallet, 'CorvennaGooglePay', BrowserGoogleWallet),
     kit(PaymentGateway, 'CorvennaPaymentGateway', BrowserPaymentGateway),
     provideAppInitializer(() => inject(DeviceService).load()),
     provideAppInitializer(followKeyboard),

@@ -5,6 +5,7 @@ import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
+import { GoogleWallet } from '../../core/device/google-wallet';
 import { currentLanguage } from '../../core/language/current-language';
 import { CompanySiteService } from '../../core/links/company-site.service';
 import { optional } from '../../core/utilities/streams';
@@ -49,6 +50,9 @@ export class PaymentFormComponent {
   readonly error = input('');
   readonly continuePaying = output<PaymentMethodCode>();
 
+  private readonly hasGooglePay =
+    this.device.isAndroid && inject(GoogleWallet, { optional: true }) !== null;
+
   /** Pages stay alive under others: each has names of its own. */
   protected readonly name = `payment-${++forms}`;
   private readonly hasAmazonPay = signal(false);
@@ -59,7 +63,7 @@ export class PaymentFormComponent {
       creditCard,
       paypal,
       ...(this.device.isIOS ? [applePay] : []),
-      ...(this.device.isAndroid ? [googlePay] : []),
+      ...(this.hasGooglePay ? [googlePay] : []),
       ...(this.hasAmazonPay() && !this.isVeldrun() ? [amazonPay] : []),
     ];
     return offered

@@ -76,7 +76,7 @@ interface Visit {
 export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   private readonly bookings = inject(ConsultReservationService);
   private readonly kept = inject(KeptBoardingPassesService);
-  private readonly documents = inject(BoardingDocumentsService);
+  protected readonly documents = inject(BoardingDocumentsService);
   private readonly origin = inject(NavigateReserDataService);
   private readonly light = inject(ScreenLight);
   private readonly navigation = inject(NavController);

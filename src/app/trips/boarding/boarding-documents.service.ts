@@ -24,12 +24,15 @@ export class BoardingDocumentsService {
   private readonly passes = inject(PassGeneratorService);
   private readonly cards = inject(BoardingCardService);
   private readonly documents = inject(Documents);
-  private readonly wallet = inject(PassWallet);
+  private readonly wallet = inject(PassWallet, { optional: true });
   private readonly device = inject(DeviceService);
   private readonly network = inject(NetworkService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
   private readonly translate = inject(TranslateService);
+
+  /** Android opens passes with an app of its owner's choice. */
+  readonly hasWallet = !this.device.isIOS || this.wallet !== null;
 
   async addToWallet(cardNumber: string): Promise<void> {
     if (!cardNumber) return this.tell('NO_PAID');
@@ -37,7 +40,7 @@ export class BoardingDocumentsService {
     if (!pass) return;
     const address = await this.documents.save(fileName('pkpass'), pass);
     const added = this.device.isIOS
-      ? this.wallet.addToWallet({ base64: await dataUrlOf(pass) })
+      ? this.wallet!.addToWallet({ base64: await dataUrlOf(pass) })
       : this.documents.open(address, PASS);
     await added.catch(() => this.tell('NO_WALLET'));
   }

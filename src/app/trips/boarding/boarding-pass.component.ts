@@ -26,6 +26,8 @@ export class BoardingPassComponent {
   private readonly translate = inject(TranslateService);
 
   readonly card = input.required<BoardingPassCard>();
+  /** Whether the phone can take it into its wallet. */
+  readonly hasWallet = input(true);
   readonly enlarged = output<void>();
   readonly wallet = output<void>();
 

@@ -37,13 +37,19 @@ const texts = 'SHARE_BOARDING_CARD.';
               <span class="grow">{{ texts + 'BTN_0' | translate }}</span>
               <corvenna-icon name="corvenna-arrow-right" />
             </button>
-            <button type="button" class="row" (click)="documents.addToWallet(card.tarjetaEmbarque)">
-              <corvenna-icon name="corvenna-wallet" />
-              <span class="grow">
-                {{ texts + 'BTN_1' | translate }} {{ card.name | titlecase }}
-              </span>
-              <corvenna-icon name="corvenna-arrow-right" />
-            </button>
+            @if (documents.hasWallet) {
+              <button
+                type="button"
+                class="row"
+                (click)="documents.addToWallet(card.tarjetaEmbarque)"
+              >
+                <corvenna-icon name="corvenna-wallet" />
+                <span class="grow">
+                  {{ texts + 'BTN_1' | translate }} {{ card.name | titlecase }}
+                </span>
+                <corvenna-icon name="corvenna-arrow-right" />
+              </button>
+            }
             <button
               type="button"
               class="row"

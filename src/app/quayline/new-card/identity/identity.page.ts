@@ -60,7 +60,7 @@ const unreadable = notice({
   `,
 })
 export class IdentityPage {
-  private readonly scanner = inject(DocumentScanService);
+  protected readonly scanner = inject(DocumentScanService);
   private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavigationService);
@@ -95,7 +95,7 @@ export class IdentityPage {
         takeUntilDestroyed(),
       )
       .subscribe((scan) => this.take(scan));
-    if (this.isCorrecting) this.type();
+    if (this.isCorrecting || !this.scanner.isThere) this.type();
   }
 
   protected scan(): void {
@@ -142,14 +142,16 @@ export class IdentityPage {
 
   private leaveForm({ end, holder }: HolderFormEnd): void {
     const { person } = this.wizard;
+    // Without a scanner there is nothing else to do here.
+    const isFormAlone = !this.scanner.isThere;
     if (end === 'saved') {
       person.set({ ...holder, scanned: holder.scanned ?? false, checked: false });
       this.wizard.goOn();
-    } else if (holder.scanned) {
+    } else if (holder.scanned || (end === 'cancelled' && isFormAlone && this.isCorrecting)) {
       this.wizard.goOn();
-    } else if (end === 'interrupted') {
+    } else if (end === 'interrupted' || isFormAlone) {
       // Half a form is there when the member comes back, and counts for nothing else.
-      if (person.data?.scanned === undefined) person.set(holder);
+      if (end === 'interrupted' && person.data?.scanned === undefined) person.set(holder);
       this.navigation.redirectToPreviusNavigation();
     }
   }

@@ -88,6 +88,35 @@ test('what was only looked at is not booked with a corrected registration', asyn
   expect(booking.trip.vehicles).toEqual([{ ...car, registration: '9876 xyz' }]);
 });
 
+test('a motorhome keeps the luggage on its roof when its registration is corrected', async ({
+  page,
+  world,
+}) => {
+  const order = { from: 'DEN', to: 'IBZ', inDays: 20 };
+  const booking = await openVehicles(page, world, order);
+  await page.locator('#update-car-add').click();
+  await choose(page, '#select-vehicle', 'Caravan / Motorhome');
+  await page.getByRole('radio', { name: 'Less than 7.5m' }).check();
+  await page.getByLabel('Registration number').fill('1111AAA');
+  await page.getByRole('switch', { name: /luggage on top/ }).check();
+  await page.getByRole('radio', { name: 'Between 1.9 and 2.8 metres tall' }).check();
+  await check(page);
+  await confirm(page);
+  await pay(page);
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+
+  await page.getByRole('button', { name: 'Changes' }).click();
+  await page.locator('#manage-vehicle').click();
+  await page.locator('#update-car-change').click();
+  await expect(page.getByRole('switch', { name: /luggage on top/ })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Between 1.9 and 2.8 metres tall' })).toBeChecked();
+  await page.getByLabel('Registration number').fill('9876XYZ');
+  await confirm(page);
+  await page.getByRole('button', { name: 'Go back to my booking' }).click();
+  expect(booking.trip.vehicles).toMatchObject([{ height: 'S', registration: '9876XYZ' }]);
+  expect(world.payments.charges).toHaveLength(1);
+});
+
 test('a vehicle is added, step by step and back', async ({ page, world }) => {
   const order = { from: 'IBZ', to: 'FOR', inDays: 20, time: '10:30', backAfter: 2 };
   const booking = await openVehicles(page, world, { ...order, backTime: '11:30' });

@@ -24,7 +24,7 @@ import { VehiclePage } from './vehicle-page';
       [change]="change"
       (modified)="draft.chooseKind(draft.vehicle().kind)"
     >
-      <app-vehicle-form [isAdded]="true" />
+      <app-vehicle-form />
     </app-hold-check>
   `,
 })

@@ -35,7 +35,7 @@ export abstract class VehiclePage {
   protected readonly summary = computed(() => {
     const { kind, car, registrations } = this.draft.vehicle();
     const name = VehicleTypeName.find(({ code }) => code === kind)?.name;
-    const vehicle = car ? `${car.make} ${car.model}` : name && this.translate.instant(name);
+    const vehicle = car ? `${car.make} ${car.model}`.trim() : name && this.translate.instant(name);
     return [vehicle, ...registrations].filter(Boolean).join(', ');
   });
 

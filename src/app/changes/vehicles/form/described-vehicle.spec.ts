@@ -1,6 +1,7 @@
 import { anOffer, aRate, aSailing } from '../../../../testing/booking-samples';
 import { aStoredBooking } from '../../../../testing/stored-booking';
 import { bookedTrip } from '../../../booking/bookings/booked-trip';
+import type { CheckoutVehicle } from '../../../booking/reservation/reservation';
 import {
   bookedVehicle,
   criteriaOf,
@@ -83,6 +84,26 @@ describe('a described vehicle', () => {
       });
     },
   );
+
+  it.each([
+    ['X1', { make: 'HYMER', model: 'B 544', height: 'S' }],
+    ['X1', { make: '', model: '', height: 'N' }],
+    ['M1', { make: 'HONDA', model: 'CB 500', height: '' }],
+  ])('keeps what the form does not ask for: %s', (vehicles, booked) => {
+    const planning = {
+      ...bookedTrip(aStoredBooking({ vehicles }), { language: 'en', translate: String }).search
+        .planning,
+      marca: booked.make,
+      modelo: booked.model,
+      alturaVehiculo: booked.height,
+    };
+    const vehicle = bookedVehicle(planning, [{} as CheckoutVehicle]);
+    expect(criteriaOf(vehicle)).toMatchObject({
+      marca: booked.make,
+      modelo: booked.model,
+      alturaVehiculo: booked.height.replace('N', ''),
+    });
+  });
 
   it('needs other room with luggage, a trailer or one more of it, not with another plate', () => {
     const golf = aVehicle({ car: car() });

@@ -3,6 +3,7 @@ import type { Car } from '../../../booking/cars/car-search';
 import {
   heightOfType,
   typeWithoutHeight,
+  VehicleHeightCode,
   VehicleLength,
   VehicleTypeByExtra,
   VehicleTypeCode,
@@ -26,13 +27,13 @@ export interface DescribedVehicle {
   readonly kind: string;
   /** What the kind was booked as, where the form doesn't tell it apart. */
   readonly bookedType?: string;
-  /** Null until it is clear which one is meant. */
+  /** Null until it is clear which one is meant. Other kinds keep what they were booked as. */
   readonly car: Car | null;
   /** Make and model of an electric car. */
   readonly name: string;
   /** One for each vehicle, empty for bicycles. */
   readonly registrations: readonly string[];
-  /** With the luggage on a car's roof; missing without any, empty until it is chosen. */
+  /** With the luggage on the roof of a car or motorhome; missing without any, empty until it is chosen. */
   readonly height?: string;
   /** Of a caravan. */
   readonly length?: string;
@@ -113,22 +114,23 @@ export function recordsOf(vehicle: DescribedVehicle): readonly CheckoutVehicle[]
 
 /** What the stores hold of a stored booking's vehicles, of which there is at least one. */
 export function bookedVehicle(
-  { vehiculo, marca, modelo, longitudVehiculo, remolque }: PlanningRequest,
+  { vehiculo, marca, modelo, alturaVehiculo, longitudVehiculo, remolque }: PlanningRequest,
   vehicles: readonly CheckoutVehicle[],
 ): DescribedVehicle {
   const kind = kindOf(vehiculo);
+  // The luggage on a car's roof is booked with the type only.
+  const height = kind === VehicleTypeCode.t1 ? heightOfType(vehiculo) : alturaVehiculo;
   const [{ trailerBrand: brand = '', trailerRegistration: registration = '' }] = vehicles;
   return {
     kind,
     bookedType: vehiculo,
     car:
-      kind === VehicleTypeCode.t1
+      kind === VehicleTypeCode.t1 || (kind !== VehicleTypeCode.t0 && marca)
         ? { make: marca, model: modelo, type: typeWithoutHeight(vehiculo) }
         : null,
     name: kind === VehicleTypeCode.t0 ? `${marca} ${modelo}`.trim() : '',
     registrations: vehicles.map(({ vehicleRegistration }) => vehicleRegistration),
-    // The luggage on the roof is booked with the type only.
-    height: heightOfType(vehiculo) || undefined,
+    height: height === VehicleHeightCode.codeN ? undefined : height || undefined,
     length:
       kind !== VehicleTypeCode.x1
         ? undefined
@@ -148,10 +150,11 @@ function kindOf(type: string): string {
 /** Whether two vehicles take the same room, and cost the same. */
 export function isSameSize(one: DescribedVehicle, other: DescribedVehicle): boolean {
   const sizeOf = (vehicle: DescribedVehicle) => {
-    const { vehiculo, numVehiculos, longitudVehiculo, remolque } = criteriaOf(vehicle);
+    const { vehiculo, numVehiculos, alturaVehiculo, longitudVehiculo, remolque } =
+      criteriaOf(vehicle);
     // What is still being chosen counts too.
     const extras = [vehicle.height, vehicle.trailer].map((one) => one !== undefined);
-    return [vehiculo, numVehiculos, longitudVehiculo, remolque, ...extras].join();
+    return [vehiculo, numVehiculos, alturaVehiculo, longitudVehiculo, remolque, ...extras].join();
   };
   return sizeOf(one) === sizeOf(other);
 }

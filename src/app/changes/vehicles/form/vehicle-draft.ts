@@ -14,10 +14,10 @@ export class VehicleDraft {
   private readonly cars = inject(CarSearch);
   private readonly typed = signal(nothing);
 
-  readonly vehicle = computed<DescribedVehicle>(() => ({
-    ...this.typed(),
-    car: this.typed().kind === VehicleTypeCode.t1 ? this.cars.car() : null,
-  }));
+  readonly vehicle = computed<DescribedVehicle>(() => {
+    const vehicle = this.typed();
+    return vehicle.kind === VehicleTypeCode.t1 ? { ...vehicle, car: this.cars.car() } : vehicle;
+  });
 
   start(vehicle: DescribedVehicle): void {
     this.typed.set(vehicle);

@@ -76,8 +76,6 @@ export class VehicleFormComponent {
 
   /** Nobody can exchange what isn't booked. */
   readonly canChoose = input(true);
-  /** It comes to the booking: a motorhome may have luggage on its roof, too. */
-  readonly isAdded = input(false);
 
   protected readonly heights = heights;
   protected readonly lengths = lengths;

@@ -53,6 +53,21 @@ describe('the places of pets', () => {
     expect(store.reservationTotalActual).toBe(100);
   });
 
+  it.each([
+    [['G', 'G'], ['PCQ'], ['0', '2']],
+    [['P'], ['G', 'P'], ['1', '1']],
+    [
+      ['PCQ', 'P'],
+      ['PA', 'G'],
+      ['1', '1'],
+    ],
+  ])('count the same pets on both ways: %j there, %j back', (there, back, expected) => {
+    store.takePetsOutOfFares('ida', 0, 0);
+    for (const clase of there) pets.add(place(clase, 12), 'ida');
+    for (const clase of back) pets.add(place(clase, 12), 'vuelta');
+    expect(search()).toEqual(expected);
+  });
+
   it('are those of the partner operator on its crossings', () => {
     pets.bookSearchedPets([place('AVIHS', 20), place('AVIHM', 25), place('AVIHL', 30)], 'ida');
     expect(units()).toEqual(['AVIHS', 'AVIHL']);

@@ -68,13 +68,16 @@ export class PetPlacesService {
       .map(({ clase }) => clase);
   }
 
+  /** The same pets travel both ways: who shares a cabin on one of them has no size there. */
   private updateSearch(): void {
-    const legs = [this.taken('ida'), this.taken('vuelta')];
-    const isBig = (place: string) => bigKennels.includes(place);
-    this.newSearch.choosePets(
-      Math.max(...legs.map((places) => places.filter((place) => !isBig(place)).length)),
-      Math.max(...legs.map((places) => places.filter(isBig).length)),
-    );
+    const [going, back] = (['ida', 'vuelta'] as const).map((leg) => {
+      const places = this.taken(leg);
+      const big = places.filter((place) => bigKennels.includes(place)).length;
+      return { count: places.length, big };
+    });
+    const isBackFuller = back.count - going.count || back.big - going.big;
+    const { count, big } = isBackFuller > 0 ? back : going;
+    this.newSearch.choosePets(count - big, big);
   }
 }
 

@@ -4,8 +4,8 @@ import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { AddedButtonComponent } from './added-button.component';
 
 /**
- * One extra on offer: its picture or icon, what it is, and the price of a unit beside the button or
- * counter that adds it. All else stands below.
+ * One extra on offer: its picture or icon, what it is, and beside the button or counter that adds it the
+ * price of what is added at once. All else stands below.
  */
 @Component({
   selector: 'corvenna-extra-card',

@@ -21,7 +21,7 @@ import { ExtraBlockComponent } from './extra-block.component';
         <corvenna-extra-card
           [picture]="picture"
           [heading]="offer.descripcion"
-          [price]="offer.precio"
+          [price]="offer.precio * units.travellers"
           [per]="texts + 'TEXTS.TEXT_4' | translate"
           [isAdded]="units.isAdded(offer)"
           [addText]="texts + 'BUTTONS.BUTTON_1' | translate"

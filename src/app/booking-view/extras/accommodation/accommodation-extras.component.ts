@@ -29,7 +29,7 @@ import { type AccommodationUpgrade, accommodationUpgrades } from './accommodatio
             <corvenna-extra-card
               [picture]="pictureOf(card.upgrade)"
               [heading]="service.descripcion"
-              [price]="service.precio"
+              [price]="service.precio * unitsOf(card)"
               [per]="texts + 'TEXTS.TEXT_3' | translate"
               [isAdded]="units.count(service, leg.key) > 0"
               [addText]="texts + card.upgrade.button | translate"
@@ -72,8 +72,14 @@ export class AccommodationExtrasComponent {
     return clase === ExtraServiceClass.scuna ? this.cot : 'assets/images/seat-without-icon.png';
   }
 
-  protected add({ service, upgrade }: UpgradeCard, leg: TripLeg): void {
-    this.units.add(service, leg, upgrade.forEachTraveller ? this.units.travellers : 1);
+  /** How many are added at once. */
+  protected unitsOf({ upgrade }: UpgradeCard): number {
+    return upgrade.forEachTraveller ? this.units.travellers : 1;
+  }
+
+  protected add(card: UpgradeCard, leg: TripLeg): void {
+    const { service } = card;
+    this.units.add(service, leg, this.unitsOf(card));
     for (const { clase } of accommodationUpgrades) {
       if (clase !== service.clase) this.units.removeNew({ ...service, clase }, leg);
     }

@@ -177,10 +177,13 @@ test('residents have their trip priced anew, and prove where they live', async (
 }) => {
   await toCheckout(page, 'BAR-PAL/ida/17052027/adultos/2');
   const box = page.getByRole('checkbox', { name: /residents of the Balearic Islands/ });
+  const points = page.locator('app-join-club .head');
   await expect(total(page)).toContainText('99,20');
+  await expect(points).toContainText('get 99 points!');
   world.requests.length = 0;
   await box.click();
   await expect(total(page)).toContainText('30,96');
+  await expect(points).toContainText('get 30 points!');
   expect(searches(world).map(({ residencia }) => residencia)).toEqual(['R']);
   await expect(page.locator('#location0, #location1')).toHaveCount(2);
   await choose(page, '#location0', 'Palma');
@@ -250,6 +253,33 @@ test('residents tell nothing more of a discount that they have given up', async 
   await pay(page);
   await expect(page).toHaveURL('/confirmation');
   expect(JSON.stringify(asked(world, 'crearReserva')[0].body)).not.toContain('0712345');
+});
+
+test('a woman who chose a shared cabin for men reads of the one that she gets', async ({
+  page,
+  world,
+}) => {
+  await searchByLink(page, 'BAR-PAL/ida/17052027');
+  const night = crossing(leg(page, 'Outward'), '22:30');
+  await night.getByRole('button', { name: /^Cabin/ }).click();
+  await page.getByRole('button', { name: 'I want this one' }).first().click();
+  await onwards(page).click();
+  await leaveExtras(page);
+  const openTotal = () => total(page).locator('#reservation-summary').click();
+  const summary = page.getByRole('dialog', { name: 'Your booking' });
+  await openTotal();
+  await expect(summary).toContainText(/compartido hombres/i);
+  await summary.getByRole('button', { name: 'Close' }).click();
+  await savePassengers(page);
+  await openTotal();
+  await expect(summary).toContainText(/compartido mujeres/i);
+  await summary.getByRole('button', { name: 'Close' }).click();
+  await pay(page);
+  await expect(page).toHaveURL('/confirmation');
+  await page.getByRole('group').filter({ hasText: 'Outward' }).getByRole('button').click();
+  const details = page.getByRole('dialog', { name: /^Travel details.*Outward$/ });
+  await expect(details).toContainText(/compartido mujeres/i);
+  expect(world.bookings.at(-1)?.trip.legs[0].ticket.accommodation).toBe('C4M');
 });
 
 test('a couple of residents gets no bed in a cabin for men afterwards', async ({ page }) => {

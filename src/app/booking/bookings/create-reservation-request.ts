@@ -1,10 +1,8 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { bookingEmail } from '../../core/validators/email-rules';
-import { AccommodationCode } from '../codes/accommodation-codes';
 import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
 import { ExtraServiceClass, isContribution } from '../codes/extra-codes';
 import { ResidenceCode } from '../codes/residence-codes';
-import { SharedCabinByGender } from '../codes/traveller-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { VehicleTypeCode } from '../codes/vehicle-codes';
 import type { AdditionalService } from '../extras/additional-service';
@@ -16,6 +14,7 @@ import type {
   ReservationLeg,
 } from '../reservation/reservation';
 import { fareToPay } from '../reservation/reservation-totals';
+import { cabinFor } from '../reservation/shared-cabins';
 import { flexibilityOf } from '../rules/fares';
 import { isIbizaFormentera, isPartnerTrip } from '../rules/routes';
 import type { PlanningRequest } from '../search/planning-request';
@@ -58,7 +57,7 @@ export function getCreateReservationData(
     ...(modification.isModification && { localizador: modification.locator }),
     sistema: search.sistema ?? '',
     seguro: ida.extra.travelInsurance > 0,
-    codAcomodacionIda: accommodationFor(ida, holder),
+    codAcomodacionIda: cabinFor(ida.accommodation, holder),
     codigoBonificacion:
       benefit === ageBenefitCode && isIbizaFormentera(ida.originPort, ida.destinationPort)
         ? BenefitCode.noBenefits
@@ -70,7 +69,7 @@ export function getCreateReservationData(
     fechaSalidaIda: ida.departureDate,
     horaSalidaIda: ida.departureHour,
     ...(isTwoWay && {
-      codAcomodacionVta: accommodationFor(vuelta, holder),
+      codAcomodacionVta: cabinFor(vuelta.accommodation, holder),
       origenVta: vuelta.originPort,
       destinoVta: vuelta.destinationPort,
       fechaSalidaVta: vuelta.departureDate,
@@ -101,13 +100,6 @@ export function getCreateReservationData(
     cifClienteFactura: invoice.cifNif,
     codigoClienteFactura: invoice.code,
   };
-}
-
-/** The shared cabins are for one sex each: whose bed it is decides. */
-function accommodationFor({ accommodation }: ReservationLeg, holder?: CheckoutPassenger): string {
-  const isShared =
-    accommodation === AccommodationCode.C4H || accommodation === AccommodationCode.C4M;
-  return (isShared && holder && SharedCabinByGender[holder.sex]) || accommodation;
 }
 
 const cardFor = (benefit: string, tim: string) =>

@@ -5,7 +5,8 @@ import { noExtras } from './default-reservation.ts';
 import { changeExtra, changeLeg, changeUnits } from './leg-changes.ts';
 import type { Rate } from './rate.ts';
 import type { Reservation } from './reservation.ts';
-import { euros, insurancePrice } from './reservation-totals.ts';
+import { euros, insurancePrice, petsInFare } from './reservation-totals.ts';
+import { sharedCabinNames } from './shared-cabins.ts';
 
 /** What the legs cost once they are priced anew. */
 export interface NewPrices {
@@ -31,6 +32,7 @@ export function takeCrossing(
     to: sailing.puertoDestinoCompleto,
     accommodation: offer.codAcomodacion,
     nameAccommodation: offer.tipoNombre,
+    sharedCabins: sharedCabinNames(sailing.acomodaciones),
     isCabin: offer.camarote === YesNo.si,
     departureDate: sailing.fechaSalida,
     departureHour: sailing.horaSalida,
@@ -108,12 +110,11 @@ export function takePetsOutOfFares(
   bigPets: number,
   smallPets: number,
 ): Reservation {
-  const withoutPets = (rate: Rate): Rate => {
-    if (rate.isPetCalculated) return rate;
-    const share =
-      (rate.tarifaMascotaGrande ?? 0) * bigPets + (rate.tarifaMascotaPequena ?? 0) * smallPets;
-    return { ...rate, importeTarifa: euros(rate.importeTarifa - share), isPetCalculated: true };
-  };
+  const withoutPets = (rate: Rate): Rate => ({
+    ...rate,
+    importeTarifa: euros(rate.importeTarifa - petsInFare(rate, bigPets, smallPets)),
+    isPetCalculated: true,
+  });
   const { rates, extra } = reservation[leg];
   return changeLeg(reservation, leg, {
     rates: rates.map(withoutPets),

@@ -35,6 +35,7 @@ import type {
   ReservationLeg,
 } from './reservation';
 import { priceOf, type ReservationTotals, totalsOf } from './reservation-totals';
+import { withOwnCabins } from './shared-cabins';
 import { asOffered, standingUnits, withoutClass, withoutFirst, withoutLast } from './units';
 
 interface OpenTickets {
@@ -487,7 +488,12 @@ export class ReservationPersService {
   }
 
   private publish(reservation: Reservation, totals = this.totals): void {
-    this.priced.next({ reservation, totals });
+    // A stored booking has the cabin that it has.
+    const { isModification } = this.modification();
+    this.priced.next({
+      reservation: isModification ? reservation : withOwnCabins(reservation),
+      totals,
+    });
   }
 
   private publishPriced(reservation: Reservation, last = this.totals): void {

@@ -13,6 +13,12 @@ export function fareToPay({ rates, extra }: ReservationLeg): Rate | undefined {
   return upgraded ? extra.rate : rates[0];
 }
 
+/** What a fare of a search with pets holds for them, until they are extras of their own. */
+export const petsInFare = (rate: Rate, bigPets: number, smallPets: number): number =>
+  rate.isPetCalculated
+    ? 0
+    : (rate.tarifaMascotaGrande ?? 0) * bigPets + (rate.tarifaMascotaPequena ?? 0) * smallPets;
+
 const chosenLegs = ({ ida, vuelta }: Reservation) =>
   [ida, vuelta].filter(({ enableJourney }) => enableJourney);
 
@@ -59,6 +65,19 @@ export function totalsOf(
     ida: euros(ida.enableJourney ? fareOf(ida) : last.ida),
     vuelta: euros(vuelta.enableJourney ? fareOf(vuelta) : last.vuelta),
   };
+}
+
+/** For whoever travels free: pets, extras and the insurance are paid all the same. */
+export function totalWithoutFares(
+  reservation: Reservation,
+  bigPets: number,
+  smallPets: number,
+): number {
+  const pets = chosenLegs(reservation).map((leg) => {
+    const fare = fareToPay(leg);
+    return fare ? petsInFare(fare, bigPets, smallPets) : 0;
+  });
+  return euros(pets.reduce((sum, price) => sum + price, sumExtras(reservation)));
 }
 
 /** Extras and insurance of both legs. Parking counts through its own service. */

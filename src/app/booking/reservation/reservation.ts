@@ -23,6 +23,8 @@ export interface ReservationLeg {
   readonly to: string;
   readonly accommodation: string;
   readonly nameAccommodation: string;
+  /** Names of the shared cabins of the chosen ship, by their codes. */
+  readonly sharedCabins?: Readonly<Record<string, string>>;
   /** Not known of a stored booking. */
   readonly isCabin?: boolean;
   readonly departureDate: string;

@@ -6,7 +6,7 @@ import type { Rescheduling } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
 import type { BookingOrder } from '../../../../sandbox/bookings/sample-booking.ts';
 import type { World } from '../../../../sandbox/world.ts';
-import { aRate, aSailing, anOffer } from '../../../testing/booking-samples';
+import { aRate, aSailing, aService, anOffer } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { flexibilitiesOf } from '../bookings/booked-reservation';
@@ -129,6 +129,23 @@ describe('what the change of a stored booking costs', () => {
       },
     );
   });
+});
+
+it('whoever travels free still pays for pets and extras', async () => {
+  await startCore(provideTranslateService({ lang: 'en' }));
+  const reservations = TestBed.inject(ReservationPersService);
+  const summary = TestBed.inject(ReservationSummaryService);
+  const islands = { codigoOrigen: 'NMA', codigoDestino: 'NME', residencia: 'R', bonus: '3' };
+  const pets = { mascotasGrandes: '1', mascotasPequenas: '1' };
+  TestBed.inject(NextTripPersService).updateNextTripPlanning({ ...islands, ...pets });
+  const fare = { importeTarifa: 70, importeCpe: 4 };
+  const petFares = { tarifaMascotaGrande: 24, tarifaMascotaPequena: 12 };
+  const offer = anOffer({ tarifas: [aRate({ ...fare, ...petFares })] });
+  reservations.setDataRateSelected(offer, 'ida', aSailing());
+  expect(summary.getTotal()).toBe(36);
+  reservations.takePetsOutOfFares('ida', 1, 1);
+  reservations.setAddAdditionalService({ additionalService: aService({ precio: 12 }) }, 'ida');
+  expect(summary.getTotal()).toBe(12);
 });
 
 it('the points of a booking follow its price', async () => {

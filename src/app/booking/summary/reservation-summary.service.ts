@@ -16,7 +16,12 @@ import { type TripLeg, TripType } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import { PointsService } from '../points/points.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
-import { emissionCharge, euros, fareToPay } from '../reservation/reservation-totals';
+import {
+  emissionCharge,
+  euros,
+  fareToPay,
+  totalWithoutFares,
+} from '../reservation/reservation-totals';
 import { addedUnits } from '../reservation/units';
 import { fareNameKey } from '../rules/fares';
 import { isAsBooked } from '../rules/booked-crossing';
@@ -86,9 +91,14 @@ export class ReservationSummaryService {
   readonly getBookingTotal = toSignal(this.reservations.reservationTotal$, { requireSync: true });
 
   /** Of a new booking, with it. */
-  readonly getReservationTotal = computed(() =>
-    travelsFree(this.search().planning) ? 0 : this.getBookingTotal() + (this.contribution() ?? 0),
-  );
+  readonly getReservationTotal = computed(() => {
+    const { planning } = this.search();
+    const pets = [planning.mascotasGrandes, planning.mascotasPequenas].map(Number);
+    const total = travelsFree(planning)
+      ? totalWithoutFares(this.reservation(), pets[0], pets[1])
+      : this.getBookingTotal();
+    return total + (this.contribution() ?? 0);
+  });
 
   readonly getCurrentGoTotal = computed(() => this.currentTotal('ida'));
   readonly getCurrentReturnTotal = computed(() => this.currentTotal('vuelta'));

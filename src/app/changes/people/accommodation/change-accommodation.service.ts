@@ -11,6 +11,7 @@ import type { Rate } from '../../../booking/reservation/rate';
 import type { CheckoutPassenger, ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { euros } from '../../../booking/reservation/reservation-totals';
+import { isSharedCabin } from '../../../booking/reservation/shared-cabins';
 import {
   findBookedSailing,
   isBookedAccommodation,
@@ -140,7 +141,7 @@ export class ChangeAccommodationService {
 const isForAllOf =
   (passengers: readonly CheckoutPassenger[]) =>
   ({ codAcomodacion }: AccommodationOffer) =>
-    !Object.values(SharedCabinByGender).includes(codAcomodacion) ||
+    !isSharedCabin(codAcomodacion) ||
     passengers.every(({ sex }) => SharedCabinByGender[sex] === codAcomodacion);
 
 const priceOf = ({ importeTarifa, importeCpe }: Rate, leg: TripLeg) =>

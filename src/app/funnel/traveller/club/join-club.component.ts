@@ -1,7 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { PointsService } from '../../../booking/points/points.service';
+import { startWith, switchMap } from 'rxjs';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { ExpiryFieldsComponent } from '../../../booking-view/person/expiry-fields.component';
 import { optional } from '../../../core/utilities/streams';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
@@ -25,12 +27,18 @@ import { ClubSignUp } from './club-sign-up';
 })
 export class JoinClubComponent {
   private readonly forms = inject(PassengerForms);
+  private readonly summary = inject(ReservationSummaryService);
   protected readonly signUp = inject(ClubSignUp);
 
   protected readonly trip = this.forms.trip;
   protected readonly controls = this.forms.holder.form.controls;
+  /** Of the price as it is: residence, a parking card or a fare can still change it. */
   protected readonly points = toSignal(
-    inject(PointsService).estimate().pipe(optional('the points of the trip')),
+    inject(ReservationPersService).reservationTotal$.pipe(
+      switchMap(() =>
+        this.summary.getPoints().pipe(optional('the points of the trip'), startWith(undefined)),
+      ),
+    ),
   );
   protected readonly isExplained = signal(false);
 

@@ -20,8 +20,8 @@ import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
 import { FunnelEvent } from '../../../booking/analytics/funnel-event';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
-import { SharedCabinByGender } from '../../../booking/codes/traveller-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { isSharedCabin } from '../../../booking/reservation/shared-cabins';
 import { RegistrationStatus } from '../../../booking/sign-up/sign-up';
 import { SignUpRefusalComponent } from '../../../booking-view/sign-up/sign-up-refusal.component';
 import { CustomerDataForm, itemsOf } from '../../../core/club/customer-data';
@@ -216,7 +216,7 @@ export class PassengerDataComponent implements OnInit {
     const { joined } = this.reservations.getModifyinbReservation();
     const isShared = [ida, vuelta].some(
       ({ enableJourney, accommodation }) =>
-        (enableJourney || joined) && Object.values(SharedCabinByGender).includes(accommodation),
+        (enableJourney || joined) && isSharedCabin(accommodation),
     );
     const sexes = [
       ...(joined?.passengers ?? []),

@@ -45,7 +45,10 @@ describe('the outline of a trip', () => {
   it('leads both ways while the day of the way back is open', () => {
     const open = aStoredBooking({ backAfter: 'open', fare: 'OPN' });
     expect(outlineOf(open)).toMatchObject({ isTwoWay: true, wayBack: null });
-    expect(aRow({ hayVuelta: true })).toMatchObject({ isTwoWay: true, wayBack: null });
+    for (const fechaSalidaVuelta of ['01/01/1940', '']) {
+      const row = aRow({ hayVuelta: true, fechaSalidaVuelta });
+      expect(row).toMatchObject({ isTwoWay: true, wayBack: null });
+    }
     expect(outlineOf(aStoredBooking())).toMatchObject({ isTwoWay: false, wayBack: null });
   });
 });

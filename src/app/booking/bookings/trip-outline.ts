@@ -43,10 +43,10 @@ const NO_DAY = '01/01/1940';
 
 export function outlineOfRow(row: UserReservation): TripOutline {
   const { origenIda: from, destinoIda: to, hayVuelta, fechaSalidaVuelta } = row;
-  const departure = (day: string, hour: string) => ({
-    day: DateUtils.parseDateAltaFormat(day) ?? '',
-    hour: isOpenTicket(from, to, hour) ? '' : hour,
-  });
+  const departure = (date: string, hour: string) => {
+    const day = date === NO_DAY ? null : DateUtils.parseDateAltaFormat(date);
+    return day === null ? null : { day, hour: isOpenTicket(from, to, hour) ? '' : hour };
+  };
   return {
     locator: row.localizadorReserva,
     from,
@@ -54,11 +54,8 @@ export function outlineOfRow(row: UserReservation): TripOutline {
     isTwoWay: hayVuelta,
     isUnpaid: row.estadoReserva === BookingStatus.pendiente,
     isPaid: isPaid(row.estadoReserva),
-    departure: departure(row.fechaSalidaIda, row.horaSalidaIda),
-    wayBack:
-      hayVuelta && fechaSalidaVuelta !== NO_DAY
-        ? departure(fechaSalidaVuelta, row.horaSalidaVuelta)
-        : null,
+    departure: departure(row.fechaSalidaIda, row.horaSalidaIda) ?? { day: '', hour: '' },
+    wayBack: hayVuelta ? departure(fechaSalidaVuelta, row.horaSalidaVuelta) : null,
   };
 }
 

@@ -20,6 +20,7 @@ import { NetworkService } from '../device/network.service';
 import { type AnswerType, CommunicationService, type Query } from '../http/communication.service';
 import { withoutGaps } from '../http/without-gaps';
 import { currentLanguage } from '../language/current-language';
+import { languageOf } from '../language/languages';
 import { dataUrlOf } from '../utilities/data-url';
 import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
@@ -43,13 +44,6 @@ type Products = readonly AccommodationProductContent[];
 type ContentName = {
   [Name in keyof ContentPaths]: ContentPaths[Name] extends string ? Name : never;
 }[keyof ContentPaths];
-
-const cultures: Readonly<Record<string, string | undefined>> = {
-  ca: 'ca-ES',
-  en: 'en-GB',
-  fr: 'fr-FR',
-  it: 'it-IT',
-};
 
 const emptyShip: Partial<ShipSheet> = { 'imgs-cabecera': [], servicios: [], serviciosSmart: [] };
 
@@ -189,7 +183,7 @@ export class LiferayService {
   }
 
   getCultureFromLanguage(language: string): string {
-    return cultures[language] ?? 'es-ES';
+    return languageOf(language).culture;
   }
 
   private get language(): { readonly 'Accept-Language': string } {

@@ -1,8 +1,5 @@
-import ca from '../../../assets/i18n/ca.json';
-import en from '../../../assets/i18n/en.json';
-import es from '../../../assets/i18n/es.json';
-import fr from '../../../assets/i18n/fr.json';
-import it from '../../../assets/i18n/it.json';
+import english from '../../../assets/i18n/en.json';
+import { languages } from './languages';
 
 /** The keys of all texts, each with the values that it takes in. */
 function shapeOf(texts: unknown, path = ''): string[] {
@@ -14,10 +11,8 @@ function shapeOf(texts: unknown, path = ''): string[] {
 }
 
 describe('the texts', () => {
-  test.each(Object.entries({ ca, es, fr, it }))(
-    'of %s are those of English',
-    (_language, texts) => {
-      expect(shapeOf(texts)).toEqual(shapeOf(en));
-    },
-  );
+  test.each(languages.map(({ code }) => code))('of "%s" are those of English', async (code) => {
+    const file = (await import(`../../../assets/i18n/${code}.json`)) as { default: unknown };
+    expect(shapeOf(file.default)).toEqual(shapeOf(english));
+  });
 });

@@ -1,8 +1,3 @@
-import { registerLocaleData } from '@angular/common';
-import catalan from '@angular/common/locales/ca';
-import spanish from '@angular/common/locales/es';
-import french from '@angular/common/locales/fr';
-import italian from '@angular/common/locales/it';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { defer, Observable, tap } from 'rxjs';
@@ -26,8 +21,4 @@ export class TranslationService {
       }),
     ),
   );
-
-  constructor() {
-    for (const locale of [catalan, spanish, french, italian]) registerLocaleData(locale);
-  }
 }

@@ -1,23 +1,9 @@
 import dayjs from 'dayjs';
-import ca from 'dayjs/locale/ca';
-import 'dayjs/locale/en-gb';
-import 'dayjs/locale/es';
-import 'dayjs/locale/fr';
-import 'dayjs/locale/it';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { languageOf } from '../language/languages';
 import { dayOf } from './company-time';
 
 dayjs.extend(customParseFormat);
-// Catalan writes them in lower case, unlike the library.
-const lower = (names?: string[]) => names?.map((name) => name.toLowerCase());
-const catalan = {
-  ...ca,
-  months: lower(ca.months),
-  monthsShort: lower(ca.monthsShort),
-  weekdays: lower(ca.weekdays),
-  weekdaysShort: lower(ca.weekdaysShort),
-};
-dayjs.locale(catalan, undefined, true);
 
 type Missing = null | undefined;
 
@@ -41,7 +27,7 @@ export const DateUtils = {
 
   /** Names of days and months, and the week's first day, for whoever names no other language. */
   useLanguage(language: string): void {
-    dayjs.locale(localeOf(language));
+    dayjs.locale(languageOf(language).calendar);
   },
 
   /**
@@ -160,8 +146,5 @@ export const DateUtils = {
 
 function write(date: dayjs.Dayjs, format: string, language?: string): string | null {
   if (!date.isValid()) return null;
-  return (language ? date.locale(localeOf(language)) : date).format(format);
+  return (language ? date.locale(languageOf(language).calendar) : date).format(format);
 }
-
-/** English is read in Europe here: weeks begin on Monday. */
-const localeOf = (language: string) => (language === 'en' ? 'en-gb' : language);

@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { flagOf, languages } from '../../core/language/languages';
 import { StorageService } from '../../core/storage/storage.service';
-import { flagOf, languages } from './languages';
 import { MenuBackComponent } from './menu-back.component';
 
 /** Where the traveller chooses the language of the app. */

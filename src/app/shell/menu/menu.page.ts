@@ -6,12 +6,12 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
+import { flagOf } from '../../core/language/languages';
 import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { installedApp } from './installed-app';
-import { flagOf } from './languages';
 
 /** A second tap on a row comes while the first one's screen slides in. */
 const onceAtATime = { skipIfBusy: true };

@@ -27,6 +27,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { AppInfo } from '../../core/device/app-info';
 import { NetworkService } from '../../core/device/network.service';
 import { loggable } from '../../core/errors/loggable';
+import { languageOf } from '../../core/language/languages';
 import { TranslationService } from '../../core/language/translation.service';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { AuthService } from '../../core/login/auth.service';
@@ -48,7 +49,6 @@ import { KitOverlaysService } from './kit-overlays.service';
 import { PageFocusService } from './page-focus.service';
 import { UpdateCheckService } from '../guards/update-check.service';
 import { UpdateVersionMode, VersionAppModalComponent } from '../guards/version-modal.component';
-import { languages } from '../menu/languages';
 
 /** Where the traveller is asked for an update; anywhere else it would break into a booking. */
 const HOME_ADDRESSES = ['/', '/tabs', '/tabs/next-trip'];
@@ -115,7 +115,7 @@ export class StartUpService {
   );
 
   start(): void {
-    this.translate.use(chosenLanguage());
+    this.translate.use(languageOf(localStorage.getItem('lang')).code);
     if (!this.configuration.didFinishLoad()) return;
     this.run(() => this.pageFocus.follow());
     this.run(() => this.kitOverlays.follow());
@@ -244,11 +244,6 @@ export class StartUpService {
     if (!mode) return;
     this.modals.show('white', { childComponent: VersionAppModalComponent, parameters: { mode } });
   }
-}
-
-function chosenLanguage(): string {
-  const stored = localStorage.getItem('lang');
-  return languages.find(({ code }) => code === stored)?.code ?? 'es';
 }
 
 function versionNotice(state: string, url: string): UpdateVersionMode | undefined {

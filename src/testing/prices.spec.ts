@@ -94,10 +94,9 @@ it('the total of the app is what the company asks for, to the cent, whatever was
   }
   store.setTravelInsurance(insurancePrice(store.reservationTripActual));
 
+  const traveller = { birthday: '07/03/1988', prefixPhone: '34', email: '' };
   store.setAddPassenger(
-    ['A', 'A', 'M'].map(
-      (tipology) => ({ tipology, birthday: '07/03/1988', prefixPhone: '34' }) as CheckoutPassenger,
-    ),
+    ['A', 'A', 'M'].map((tipology) => ({ ...traveller, tipology }) as CheckoutPassenger),
     'ida',
   );
   const vehicle = {

@@ -1,12 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, effect, inject, Service, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, concatMap, map, type Observable, of, Subject } from 'rxjs';
+import { catchError, type Observable, Subject } from 'rxjs';
 import { RecordGone } from '../errors/record-gone';
 import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
-import { PromosService } from './promos.service';
 import type { QuaylineCard } from './quayline-card';
 import { UserCardsService } from './user-cards.service';
 
@@ -17,7 +16,6 @@ import { UserCardsService } from './user-cards.service';
 @Service()
 export class MemberCardsService {
   private readonly clients = inject(UserCardsService);
-  private readonly promos = inject(PromosService);
   private readonly members = inject(UserDataPersService);
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
   private readonly answer = memberAnswer('the Quayline cards', () =>
@@ -64,21 +62,4 @@ export class MemberCardsService {
       }),
     );
   }
-
-  /** Takes off the codes that these cards were seen with, and none that came in their place meanwhile. */
-  removeCodes(seen: readonly QuaylineCard[]): Observable<unknown> {
-    return this.clients.getListCardData().pipe(
-      map((cards) => seen.filter((card) => cards.some((one) => hasSameCode(one, card)))),
-      concatMap((cards) =>
-        cards.length
-          ? this.promos.removePromoCode(cards.map(({ quaylineId }) => String(quaylineId)))
-          : of(null),
-      ),
-    );
-  }
 }
-
-const hasSameCode = (one: QuaylineCard, other: QuaylineCard) =>
-  one.quaylineId === other.quaylineId &&
-  one.promoCode === other.promoCode &&
-  one.promoCodeDate === other.promoCodeDate;

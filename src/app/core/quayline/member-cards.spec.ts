@@ -7,8 +7,8 @@ import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { StorageService } from '../storage/storage.service';
 import { EditDataService } from './edit-data.service';
-import { MemberCardsService } from './member-cards.service';
 import { MockService } from './mock.service';
+import { PromosService } from './promos.service';
 import { QuaylineActivationService } from './quayline-activation.service';
 import { UserCardsService } from './user-cards.service';
 import {
@@ -88,8 +88,8 @@ it('takes no code off a card that has got another one since it was seen', async 
     seen.map(({ quaylineId }) => cardById(sandbox.world, String(quaylineId)).promocode);
   const renewed = cardById(sandbox.world, '3007');
   changeCard(sandbox.world, renewed, { promoCodeDate: '31/12/2099' });
-  await firstValueFrom(TestBed.inject(MemberCardsService).removeCodes(seen));
+  await firstValueFrom(TestBed.inject(PromosService).removePromoCode(seen));
   expect(codes()).toEqual(['SAVINA', '']);
-  await firstValueFrom(TestBed.inject(MemberCardsService).removeCodes(await cards()));
+  await firstValueFrom(TestBed.inject(PromosService).removePromoCode(await cards()));
   expect(codes()).toEqual(['', '']);
 });

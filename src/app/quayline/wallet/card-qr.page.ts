@@ -19,6 +19,7 @@ import { PushNotificationService } from '../../core/outside/push-notification.se
 import { EditDataService } from '../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { MemberCardsService } from '../../core/quayline/member-cards.service';
+import { PromosService } from '../../core/quayline/promos.service';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { StorageService } from '../../core/storage/storage.service';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -82,6 +83,7 @@ const TO_DRAW = 100;
 })
 export class CardQrPage {
   protected readonly memberCards = inject(MemberCardsService);
+  private readonly promos = inject(PromosService);
   private readonly edited = inject(EditDataService);
   private readonly navigation = inject(NavigationService);
   private readonly router = inject(Router);
@@ -226,7 +228,7 @@ export class CardQrPage {
   private dropExpiredCodes(cards: readonly QuaylineCard[]): void {
     const expired = cards.filter(hasExpiredCode);
     if (!expired.length) return;
-    this.memberCards.removeCodes(expired).pipe(optional('the removal of a code')).subscribe();
+    this.promos.removePromoCode(expired).pipe(optional('the removal of a code')).subscribe();
   }
 }
 

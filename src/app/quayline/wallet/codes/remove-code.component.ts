@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LoadingService } from '../../../core/messages/loading.service';
-import { MemberCardsService } from '../../../core/quayline/member-cards.service';
+import { PromosService } from '../../../core/quayline/promos.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -48,7 +48,7 @@ import { CardChoiceComponent } from './card-choice.component';
   `,
 })
 export class RemoveCodeComponent extends ModalBase<boolean> {
-  private readonly memberCards = inject(MemberCardsService);
+  private readonly promos = inject(PromosService);
   private readonly loading = inject(LoadingService);
 
   readonly card = input.required<QuaylineCard>();
@@ -76,7 +76,7 @@ export class RemoveCodeComponent extends ModalBase<boolean> {
 
   protected remove(): void {
     this.loading
-      .during(this.memberCards.removeCodes(this.chosen()))
+      .during(this.promos.removePromoCode(this.chosen()))
       .subscribe(() => this.close(true));
   }
 }

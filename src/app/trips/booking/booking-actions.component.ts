@@ -34,7 +34,7 @@ import type { BookingActions } from './booking-actions';
             {{ texts + 'BUTTONS.BUTTON_1' | translate }}
           </button>
         }
-        @if (!can.isForTicketOffice) {
+        @if (can.canBoard !== false) {
           <button type="button" class="button" [disabled]="!can.canBoard" (click)="boarded.emit()">
             <corvenna-icon name="corvenna-ship-service-qr" />
             {{ texts + 'BUTTONS.BUTTON_2' | translate }}

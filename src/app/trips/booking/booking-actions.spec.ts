@@ -1,4 +1,5 @@
 import type { BookingOrder } from '../../../../sandbox/bookings/sample-booking.ts';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { aStoredBooking } from '../../../testing/stored-booking';
 import { actionsFor, type BookingActions } from './booking-actions';
 
@@ -23,5 +24,18 @@ describe('what can be done with a stored booking', () => {
     ],
   ])('%s', (_behaviour, order, pending, expected) => {
     expect(actionsFor(aStoredBooking(order), pending, undefined)).toMatchObject(expected);
+  });
+
+  const excluded = { checkinExcluded: true } as CheckinStatus;
+  it.each<[string, Partial<BookingOrder>, CheckinStatus | undefined, boolean | undefined, boolean]>(
+    [
+      ['not known yet', { benefit: 'M' }, undefined, undefined, false],
+      ['at the ticket office', { benefit: 'M' }, excluded, false, true],
+      ['nowhere: the crossing is cancelled', { cancelledDaysAgo: 0 }, excluded, false, false],
+      ['nowhere: it was never paid', { inDays: -4, pending: 'all' }, excluded, false, false],
+    ],
+  )('boarding passes are %s', (_where, order, status, canBoard, isForTicketOffice) => {
+    const actions = actionsFor(aStoredBooking(order), 0, status);
+    expect(actions).toMatchObject({ canBoard, isForTicketOffice });
   });
 });

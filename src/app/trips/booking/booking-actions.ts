@@ -25,8 +25,9 @@ export interface BookingActions extends MoneyDue {
   readonly isImprovable: boolean;
   /** Undefined while it isn't known whether something has to be paid first. */
   readonly canChange: boolean | undefined;
-  readonly canBoard: boolean;
-  /** Known for certain: its boarding passes are there and nowhere else. */
+  /** Undefined while it isn't known whether boarding passes can be had in the app. */
+  readonly canBoard: boolean | undefined;
+  /** There they are, and nowhere else. */
   readonly isForTicketOffice: boolean;
 }
 
@@ -47,7 +48,8 @@ export function actionsFor(
 ): BookingActions {
   const isImprovable = allowsChanges(booking);
   const { amountDue, isPaidElsewhere } = moneyDue(booking, pending);
-  const canBoard = canBoardByApp(booking, status);
+  const isKnown = status !== undefined && amountDue !== undefined;
+  const canBoard = canBoardByApp(booking, status) || (isKnown ? false : undefined);
   return {
     amountDue,
     isPaidElsewhere,
@@ -55,7 +57,6 @@ export function actionsFor(
     isImprovable,
     canChange: isImprovable && (amountDue === undefined ? undefined : !amountDue),
     canBoard,
-    isForTicketOffice:
-      status !== undefined && amountDue === 0 && !canBoard && isSailing(outlineOf(booking)),
+    isForTicketOffice: canBoard === false && isSailing(outlineOf(booking)),
   };
 }

@@ -17,10 +17,12 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await page.goto('/login/signup');
   await chooseDocument(page, '12345678A');
   await expect(page.getByText('Invalid ID')).toBeVisible();
-  await page.locator('#document-id').fill('00000000t');
-  await page.locator('#password').fill('Abcd1!');
-  await expect(create(page)).toBeDisabled();
+  await page.locator('#document-id').fill('00000000-t');
   await page.locator('#accept-conditions').check();
+  await page.locator('#password').fill('Abcd1!€');
+  await expect(page.getByText('"€" can\'t be used here')).toBeVisible();
+  await expect(create(page)).toBeDisabled();
+  await page.locator('#password').fill('Abcd1!');
   await create(page).click();
 
   await expect(page).toHaveURL('/login/signup-next');
@@ -77,10 +79,32 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   });
   await page.getByRole('button', { name: 'Understood' }).click();
   await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
-  await page.getByLabel('DNI, NIE, Passport').fill('00000000T');
+  await page.getByLabel('DNI, NIE, Passport').fill('00.000.000-T');
+  await page.locator('#password').last().fill('Abcd1€');
+  await expect(page.getByText('"€" can\'t be used here')).toBeVisible();
   await page.locator('#password').last().fill('Abcd1!');
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+});
+
+test('the number of a document is put into order by its kind, whichever is told first', async ({
+  page,
+}) => {
+  const number = page.locator('#document-id');
+  await page.goto('/login/signup');
+  await number.fill('12345678-z');
+  for (const [kind, tidied] of [
+    ['Passport', '12345678-Z'],
+    ['DNI', '12345678Z'],
+  ]) {
+    await page.locator('#document-list').click();
+    await page.getByRole('radio', { name: kind }).click();
+    await expect(number).toHaveValue(tidied);
+  }
+  await page.locator('#document-list').click();
+  await page.getByRole('radio', { name: 'Passport' }).click();
+  await number.fill('AB 123 456');
+  await expect(number).toHaveValue('AB123456');
 });
 
 test('who comes from a confirmed booking gets back to it', async ({ page }) => {

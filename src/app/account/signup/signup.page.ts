@@ -1,4 +1,4 @@
-import { Component, inject, type OnDestroy } from '@angular/core';
+import { Component, computed, inject, type OnDestroy } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
@@ -9,6 +9,7 @@ import { defaultIfEmpty } from 'rxjs';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
+import { tidyDocument } from '../../booking-view/person/tidy-document';
 import type { ClubRegistration } from '../../core/content/contents';
 import { LiferayService } from '../../core/content/liferay.service';
 import { CompanySiteService } from '../../core/links/company-site.service';
@@ -16,15 +17,12 @@ import { FormUtils } from '../../core/utilities/form-utils';
 import { optional } from '../../core/utilities/streams';
 import { clubPasswordRule } from '../../core/validators/club-password';
 import { DocumentValidators, revalidateWith } from '../../core/validators/document-validators';
+import { signInText } from '../../core/validators/sign-in-text';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { backAndClose, HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { NewPasswordComponent } from '../../ui-kit/password-field/new-password.component';
-import {
-  inCapitals,
-  type Tidy,
-  TidyTextDirective,
-} from '../../ui-kit/tidy-text/tidy-text.directive';
+import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { DocumentTypeComponent } from './document-type.component';
 
 /** Begins to join the club: with which document and password the new member will sign in. */
@@ -75,13 +73,20 @@ export class SignupPage implements OnDestroy {
         Validators.minLength(3),
         Validators.maxLength(12),
         DocumentValidators.dniValidator,
+        signInText,
       ],
     ],
     password: ['', [Validators.required, clubPasswordRule]],
     check: [false, Validators.requiredTrue],
   });
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
-  protected readonly tidyDocument: Tidy = (text) => inCapitals(text).slice(0, 12);
+  private readonly documentType = toSignal(this.form.controls.document.valueChanges, {
+    initialValue: '',
+  });
+  protected readonly tidyDocument = computed<Tidy>(() => {
+    const tidy = tidyDocument(this.documentType());
+    return (text) => tidy(text).slice(0, 12);
+  });
 
   constructor() {
     const { document, documentId } = this.form.controls;
@@ -91,7 +96,7 @@ export class SignupPage implements OnDestroy {
     const traveller = booking?.pasajero?.[0];
     if (!traveller) return;
     document.setValue(traveller.tipoDocPasajero ?? '');
-    documentId.setValue(inCapitals(traveller.DNIPasajero ?? ''));
+    documentId.setValue(this.tidyDocument()(traveller.DNIPasajero ?? ''));
   }
 
   /** Only now: the way back to a confirmed booking is closed without it. */

@@ -17,3 +17,9 @@ export function tidyDocument(type?: string): Tidy {
     return isSpanish ? plain.slice(0, 9) : text.toUpperCase().replace(/[\s.]/g, '').slice(0, 21);
   };
 }
+
+/** By which the club finds a member. It may have stored other numbers than Spanish ones as they were typed once. */
+export function memberDocument(text: string): string {
+  const plain = plainNumber(text);
+  return isValidNif(plain) ? plain : text;
+}

@@ -6,6 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, switchMap } from 'rxjs';
+import { memberDocument } from '../../booking-view/person/tidy-document';
 import { CodeQuestionService } from '../../club-view/code-entry/code-question.service';
 import { pointsKept } from '../../club-view/points/points-kept';
 import { PointsMemberComponent } from '../../club-view/points/points-member.component';
@@ -70,7 +71,8 @@ export class TransferPointsPage implements ViewWillEnter {
 
   protected transferPoints(lost?: PointsKept): void {
     if (this.form.invalid || this.spending.isUnclear()) return;
-    const { documentId: dniUser, points } = this.form.getRawValue();
+    const { documentId, points } = this.form.getRawValue();
+    const dniUser = memberDocument(documentId);
     const pointsTransfered = Number(points);
     this.codes
       .confirm(OtpReference.transfer)

@@ -4,14 +4,20 @@ import type { AbstractControl } from '@angular/forms';
 /** Keys of the texts that tell what is wrong, by the error of the field. */
 export type FieldMessages = Readonly<Record<string, string>>;
 
+/** The key of a text that tells what is wrong, and what it speaks of. */
+export interface FieldMessage {
+  readonly key: string;
+  readonly details?: object;
+}
+
 interface FieldState {
   readonly isWrong: boolean;
-  /** Keys of the texts that tell why, in the order in which they were given. */
-  readonly messages: readonly string[];
+  /** In the order in which the texts were given. */
+  readonly messages: readonly FieldMessage[];
 }
 
 /** A text that can't become right by typing on is told at once, all else when the field is left. */
-const toldAtOnce = ['pattern', 'maxlength', 'dniRepe'];
+const toldAtOnce = ['pattern', 'maxlength', 'unsendable', 'dniRepe'];
 
 /** What may be told of a field by now. */
 export function followState(
@@ -32,11 +38,11 @@ export function followState(
       const { errors, touched } = state() ?? {};
       const told = Object.keys(errors ?? {}).filter((key) => touched || toldAtOnce.includes(key));
       const fitting = Object.entries(messages()).filter(([error]) => told.includes(error));
-      return { isWrong: told.length > 0, messages: fitting.map(([, message]) => message) };
+      return {
+        isWrong: told.length > 0,
+        messages: fitting.map(([error, key]) => ({ key, details: errors?.[error] })),
+      };
     },
-    {
-      equal: (one, other) =>
-        `${one.isWrong}${one.messages}` === `${other.isWrong}${other.messages}`,
-    },
+    { equal: (one, other) => JSON.stringify(one) === JSON.stringify(other) },
   );
 }

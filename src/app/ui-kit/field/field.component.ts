@@ -34,8 +34,8 @@ let fields = 0;
     </label>
     <!-- It stands before there is anything to tell, or nobody would hear of it. -->
     <div aria-live="polite" [id]="messageId">
-      @for (message of told(); track message) {
-        <p class="field-error">{{ message | translate }}</p>
+      @for (message of told(); track message.key) {
+        <p class="field-error">{{ message.key | translate: message.details }}</p>
       }
     </div>
   `,

@@ -33,7 +33,7 @@ let fields = 0;
     </div>
     <div aria-live="polite" [id]="messageId">
       @if (state().messages[0]; as message) {
-        <p class="field-error">{{ message | translate }}</p>
+        <p class="field-error">{{ message.key | translate: message.details }}</p>
       }
     </div>
   `,

@@ -13,7 +13,7 @@ import { PasswordFieldComponent } from './password-field.component';
       autocomplete="new-password"
       [label]="'SIGNUP.PASSWORD' | translate"
       [control]="control()"
-      [error]="state().messages[0] ?? ''"
+      [error]="state().messages[0]"
     />
     <p class="quiet small">{{ rule() | translate }}</p>
   `,
@@ -32,6 +32,10 @@ export class NewPasswordComponent {
 
   protected readonly state = followState(
     this.control,
-    computed(() => ({ required: 'LOGIN.ERRORS.ERROR_4', pattern: this.mistake() })),
+    computed(() => ({
+      required: 'LOGIN.ERRORS.ERROR_4',
+      unsendable: 'LOGIN.ERRORS.CHARACTER',
+      pattern: this.mistake(),
+    })),
   );
 }

@@ -1,6 +1,7 @@
 import { Component, input, signal } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import type { FieldMessage } from '../field/field-state';
 import { IconComponent } from '../icon/icon.component';
 
 /** A password of the club, hidden until the member wants to read it. */
@@ -33,7 +34,9 @@ import { IconComponent } from '../icon/icon.component';
     >
       <corvenna-icon [name]="isShown() ? 'corvenna-eye' : 'corvenna-eye-off'" />
     </button>
-    <p class="field-error" id="password-error" aria-live="polite">{{ error() | translate }}</p>
+    <p class="field-error" id="password-error" aria-live="polite">
+      {{ error()?.key ?? '' | translate: error()?.details }}
+    </p>
   `,
   styles: `
     :host {
@@ -62,8 +65,7 @@ export class PasswordFieldComponent {
   readonly label = input.required<string>();
   /** Tells password managers whether to fill in a password or to make one up. */
   readonly autocomplete = input.required<'current-password' | 'new-password'>();
-  /** The translation key of what is wrong with it. */
-  readonly error = input('');
+  readonly error = input<FieldMessage>();
 
   protected readonly isShown = signal(false);
 }

@@ -1,4 +1,4 @@
-import { Directive, ElementRef, inject, input } from '@angular/core';
+import { Directive, effect, ElementRef, inject, input, untracked } from '@angular/core';
 import { NgControl } from '@angular/forms';
 
 export type Tidy = (text: string) => string;
@@ -19,10 +19,24 @@ export class TidyTextDirective {
   private readonly field = inject(NgControl);
 
   readonly corvennaTidy = input.required<Tidy>();
+  private last = { typed: '', tidied: '' };
+
+  constructor() {
+    effect(() => {
+      const tidy = this.corvennaTidy();
+      const { typed, tidied: before } = this.last;
+      const tidied = tidy(typed);
+      // The rule may follow from what is chosen later. What was filled in meanwhile isn't typed.
+      if (tidied === before || this.field.value !== before) return;
+      this.last = { typed, tidied };
+      untracked(() => this.field.control?.setValue(tidied));
+    });
+  }
 
   protected tidy(): void {
     const { value, selectionStart } = this.input;
     const tidied = this.corvennaTidy()(value);
+    this.last = { typed: value, tidied };
     if (value === tidied) return;
     this.field.control?.setValue(tidied);
     // A new value sends the cursor to the end, away from a letter that is being corrected.

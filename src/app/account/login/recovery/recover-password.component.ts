@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { memberDocument } from '../../../booking-view/person/tidy-document';
 import { ApiService } from '../../../core/http/api.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { documentIdRules } from '../../../core/validators/document-validators';
@@ -52,7 +53,7 @@ export class RecoverPasswordComponent extends ModalBase<object> {
   });
 
   protected goToSend(): void {
-    const { documentId: documento } = this.form.getRawValue();
+    const documento = memberDocument(this.form.getRawValue().documentId);
     if (!documento) return;
     if (this.form.invalid) return this.endWith({ isSent: false });
 

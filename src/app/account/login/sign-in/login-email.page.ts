@@ -7,12 +7,14 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
+import { memberDocument } from '../../../booking-view/person/tidy-document';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { AuthService, isRefusedPair } from '../../../core/login/auth.service';
 import { refusalOf } from '../../../core/login/login-refusal';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import type { FieldMessage } from '../../../ui-kit/field/field-state';
 import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { HeaderButton, type HeaderOptions } from '../../../ui-kit/header/header-options';
@@ -89,7 +91,7 @@ export class LoginEmailPage implements ViewWillLeave {
     if (this.form.invalid) return;
     this.phoneLogin.unsubscribe();
     const { documentId, password } = this.form.getRawValue();
-    this.signIn({ user: documentId, password });
+    this.signIn({ user: memberDocument(documentId), password });
   }
 
   protected openDetailsPassword(): void {
@@ -104,9 +106,15 @@ export class LoginEmailPage implements ViewWillLeave {
     }
   }
 
-  private messageOf({ valueChanges }: FormControl<string>, length: Length): Signal<string> {
-    const entry = toSignal(valueChanges, { initialValue: '' });
-    return computed(() => messageFor(entry(), length, this.isSubmitted()));
+  private messageOf(
+    control: FormControl<string>,
+    length: Length,
+  ): Signal<FieldMessage | undefined> {
+    const entry = toSignal(control.valueChanges);
+    return computed(() => {
+      entry();
+      return messageFor(control, length, this.isSubmitted());
+    });
   }
 
   private signIn(pair: LoginCredentials): void {

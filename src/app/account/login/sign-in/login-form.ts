@@ -1,4 +1,6 @@
-import { Validators } from '@angular/forms';
+import { type FormControl, Validators } from '@angular/forms';
+import { signInText } from '../../../core/validators/sign-in-text';
+import type { FieldMessage } from '../../../ui-kit/field/field-state';
 
 /** How many characters an entry has, and what its field says otherwise. */
 export interface Length {
@@ -23,12 +25,19 @@ export const passwordLength: Length = {
 };
 
 export function validatorsOf({ min, max }: Length) {
-  return [Validators.required, Validators.minLength(min), Validators.maxLength(max)];
+  return [Validators.required, Validators.minLength(min), Validators.maxLength(max), signInText];
 }
 
-/** What is too long is told at once; what is missing, only when the member may have finished. */
-export function messageFor(entry: string, length: Length, mayBeFinished: boolean): string {
-  if (entry.length > length.max) return length.wrong;
-  if (entry.length >= length.min || !mayBeFinished) return '';
-  return entry ? length.wrong : length.missing;
+/** What can't become right by typing on is told at once; what is missing, only when the member may have finished. */
+export function messageFor(
+  { errors, value }: FormControl<string>,
+  length: Length,
+  mayBeFinished: boolean,
+): FieldMessage | undefined {
+  if (errors?.['unsendable']) {
+    return { key: 'LOGIN.ERRORS.CHARACTER', details: errors['unsendable'] };
+  }
+  if (errors?.['maxlength']) return { key: length.wrong };
+  if (!errors || !mayBeFinished) return undefined;
+  return { key: value ? length.wrong : length.missing };
 }

@@ -126,7 +126,6 @@ test('a phone number corrected right after buying is that of the same booking', 
 
 for (const [way, leave] of [
   ['the close button', (page: Page) => page.getByRole('button', { name: 'Close' }).click()],
-  ['the back key', pressBack],
   ["the browser's way back", (page: Page) => page.goBack()],
 ] as const) {
   test(`a purchase is told once, and over after ${way}`, async ({ page, world }) => {
@@ -140,6 +139,9 @@ for (const [way, leave] of [
     expect(JSON.parse(told)).toHaveLength(1);
     expect(told).not.toMatch(/Ana|Neill|12345678Z|612345678|example\.com/i);
 
+    // The phone's back key is pressed by mistake, which would cost a guest their booking.
+    await pressBack(page);
+    await expect(page).toHaveURL('/confirmation');
     await leave(page);
     await expect(page).toHaveURL('/tabs/next-trip');
     await page.locator('app-next-trip .search button').first().click();

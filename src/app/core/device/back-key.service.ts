@@ -18,7 +18,7 @@ interface BackKeyHolder {
  * Answers the phone's back key for the whole app: what lies on top goes first. That is a message,
  * then the app's dialogs and the kit's overlays in the order they lie in, then the open menu, then
  * the header of the page on screen. Tabs have no way back: the key leads to the first one, and from
- * there out of the app.
+ * there out of the app. A confirmation stays: a guest would not find their booking again.
  */
 @Service()
 export class BackKeyService {
@@ -74,6 +74,7 @@ export class BackKeyService {
   private answerOnPage(next: () => void): void | Promise<unknown> {
     // An overlay that did not answer keeps the page from fingers too.
     if (kitOverlays().length > 0) return this.loading.leave();
+    if (this.router.url.includes('confirmation')) return;
     const header = lastOnScreen(this.headers);
     const isLast = header?.isLast?.() ?? !header;
     if (isLast && this.router.url.startsWith('/tabs/')) this.leaveTab();

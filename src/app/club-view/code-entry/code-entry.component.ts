@@ -24,7 +24,7 @@ import {
   takeWhile,
   timer,
 } from 'rxjs';
-import { CodeConfirmService } from '../../core/club/code-confirm.service';
+import { CODE_PAUSE, CodeConfirmService } from '../../core/club/code-confirm.service';
 import { DeviceService } from '../../core/device/device.service';
 import { SmsReader } from '../../core/device/sms-reader';
 import { loggable } from '../../core/errors/loggable';
@@ -32,12 +32,9 @@ import { LoadingService } from '../../core/messages/loading.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { boxesOf, CODE_LENGTH, codeInMessage, typedInto } from './code-boxes';
 
-/** Seconds before another code can be asked for. */
-const PAUSE = 300;
-
 /**
- * Sends the member a one-time code as soon as it is shown, and takes it: typed, pasted, or read by an
- * Android phone from its message. The button that checks it stands at the foot of the dialog or page:
+ * Sends the member a one-time code as soon as it is shown, unless one is under way, and takes it: typed,
+ * pasted, or read by an Android phone from its message. The button that checks it stands at the foot of the dialog or page:
  *
  *     <app-code-entry #entry reference="DATOS" again="SHOP.BUTTON.BUTTON_4" (accepted)="close(true)" />
  *     <button form="one-time-code" [disabled]="!entry.isComplete()">…</button>
@@ -76,9 +73,10 @@ export class CodeEntryComponent implements OnInit {
   private readonly fields = viewChildren<string, ElementRef<HTMLInputElement>>('field', {
     read: ElementRef,
   });
+  /** When it ends. */
   private readonly pause = new Subject<number>();
   private readonly secondsLeft = toSignal(this.pause.pipe(switchMap(countDown)), {
-    initialValue: PAUSE,
+    initialValue: CODE_PAUSE / 1000,
   });
   /** Null once another code can be asked for. */
   protected readonly wait = computed(() => {
@@ -88,14 +86,21 @@ export class CodeEntryComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.requestCode();
+    const code = this.pauses() && this.codes.codeUnderWay(this.reference(), this.phone());
+    if (!code) return this.requestCode();
+    if (this.isReadByPhone) void this.awaitMessage();
+    this.follow(code.answer$, code.at);
+  }
+
+  protected requestCode(): void {
+    const sent$ = this.phone() ? this.requestSms() : this.codes.getNewCode(this.reference());
+    this.follow(sent$, Date.now());
   }
 
   /** Nothing lies over the boxes meanwhile: it would take the focus from who is typing already. */
-  protected requestCode(): void {
-    this.pause.next(PAUSE);
+  private follow(sent$: Observable<unknown>, sentAt: number): void {
+    this.pause.next(sentAt + CODE_PAUSE);
     this.isSending.set(true);
-    const sent$ = this.phone() ? this.requestSms() : this.codes.getNewCode(this.reference());
     sent$
       .pipe(
         takeUntilDestroyed(this.destroyRef),
@@ -157,11 +162,15 @@ export class CodeEntryComponent implements OnInit {
     this.fields()[index]?.nativeElement.setSelectionRange(1, 1);
   }
 
+  /** An iPhone's keyboard offers the code by itself. */
+  private get isReadByPhone(): boolean {
+    return this.phone() !== '' && !this.device.isIOS;
+  }
+
   private requestSms(): Observable<unknown> {
     const send = (hash?: string) =>
       this.codes.sendCodeVerifyPhone(this.phone(), this.reference(), hash);
-    // An iPhone's keyboard offers the code by itself.
-    return this.device.isIOS ? send() : defer(() => this.awaitMessage()).pipe(switchMap(send));
+    return this.isReadByPhone ? defer(() => this.awaitMessage()).pipe(switchMap(send)) : send();
   }
 
   /** Gives what the message has to end with. Where the phone can't read it, the member types the code. */
@@ -186,8 +195,7 @@ export class CodeEntryComponent implements OnInit {
 }
 
 /** By the clock, which goes on while the member looks for the message in another app. */
-function countDown(seconds: number): Observable<number> {
-  const end = Date.now() + seconds * 1000;
+function countDown(end: number): Observable<number> {
   return timer(0, 1000).pipe(
     map(() => Math.ceil((end - Date.now()) / 1000)),
     takeWhile((left) => left > 0, true),

@@ -92,6 +92,19 @@ describe('a one-time code', () => {
     expect(entry.componentInstance.isComplete()).toBe(true);
   });
 
+  it('that is under way is taken by the next dialog for the same, until it was accepted', async () => {
+    for (let taps = 0; taps < 3; taps++) (await show()).destroy();
+    await show();
+    expect(requests('verify-code-request')).toHaveLength(1);
+
+    boxes()[0].focus();
+    type('123456');
+    submit();
+    await vi.waitFor(() => expect(accepted).toBe(1));
+    await show();
+    expect(requests('verify-code-request')).toHaveLength(2);
+  });
+
   it('can be asked for again after five minutes, or at once if it was never sent', async () => {
     const again = () => document.querySelector<HTMLElement>('#one-time-code button');
     vi.useFakeTimers({ toFake: ['Date'] });
@@ -105,6 +118,7 @@ describe('a one-time code', () => {
     again()!.click();
     await vi.waitFor(() => expect(again()).toBeNull());
 
+    vi.setSystemTime(Date.now() + 301_000);
     world.interruptions.push({ path: 'verify-code-request', status: 503 });
     // The failure itself is told by the app.
     await show().catch(() => undefined);

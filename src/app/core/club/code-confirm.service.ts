@@ -1,9 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { catchError, map, type Observable, of } from 'rxjs';
+import { catchError, map, type Observable, of, ReplaySubject, tap } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
 import { currentLanguage } from '../language/current-language';
+import { endsWithMember } from '../member/ends-with-member';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { fullPhoneNumber } from '../reference/phone-prefixes';
 
@@ -13,6 +14,19 @@ export const OtpReference = {
   transfer: 'TRANFER',
   updatePhone: 'UPDATE-PHONE',
 } as const;
+
+/** Milliseconds before another code can be asked for. */
+export const CODE_PAUSE = 300_000;
+
+/** The last one for each purpose, until it is accepted. */
+interface SentCode {
+  readonly reference: string;
+  /** An e-mail address or a phone. */
+  readonly receiver: string;
+  readonly at: number;
+  /** Whether it could be sent. */
+  readonly answer$: Observable<unknown>;
+}
 
 /** "KO" refuses a code. Which status goes with it is for the company to tell: any may come. */
 interface CodeCheck {
@@ -26,6 +40,7 @@ export class CodeConfirmService {
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
   private readonly users = inject(UserDataPersService);
+  private readonly sentCodes = endsWithMember<readonly SentCode[]>([]);
 
   /** Whether codes go by SMS, not by e-mail. */
   getOtpConfig(): Observable<{ readonly smsOtpEnabled?: boolean }> {
@@ -40,16 +55,35 @@ export class CodeConfirmService {
     );
   }
 
+  /** One that was sent so short a time ago that the member may still be looking for it. */
+  codeUnderWay(reference: string, phone: string): SentCode | undefined {
+    const receiver = phone || this.request(reference).email;
+    return this.sentCodes.value.find(
+      (code) =>
+        code.reference === reference &&
+        code.receiver === receiver &&
+        Date.now() < code.at + CODE_PAUSE,
+    );
+  }
+
   /** Sends it by e-mail. */
   getNewCode(reference: string): Observable<unknown> {
     const request = { ...this.request(reference), increment: '300' };
-    return this.communication.post(api`verify-code-request`, request, 'json or nothing');
+    return this.send(
+      reference,
+      request.email,
+      this.communication.post(api`verify-code-request`, request, 'json or nothing'),
+    );
   }
 
   /** Sends it by SMS. With the hash an Android phone hands the message to the app. */
   sendCodeVerifyPhone(phone: string, reference: string, hashCode?: string): Observable<unknown> {
     const request = { phone, ...this.request(reference), increment: 300, hashCode };
-    return this.communication.post(api`verify-sms-request`, request, 'text');
+    return this.send(
+      reference,
+      phone,
+      this.communication.post(api`verify-sms-request`, request, 'text'),
+    );
   }
 
   /** False for a wrong code. */
@@ -64,7 +98,26 @@ export class CodeConfirmService {
           throw error;
         }),
         map((answer) => answer !== null && answer.result !== 'KO' && !answer.error),
+        tap((isRight) => isRight && this.forget((code) => code.reference === reference)),
       );
+  }
+
+  /** To its end, also when nobody waits for it any more: the code may be on its way already. */
+  private send(
+    reference: string,
+    receiver: string,
+    request$: Observable<unknown>,
+  ): Observable<unknown> {
+    const answer$ = new ReplaySubject<unknown>(1);
+    this.forget((one) => one.reference === reference);
+    const code = { reference, receiver, at: Date.now(), answer$ };
+    this.sentCodes.next([...this.sentCodes.value, code]);
+    request$.pipe(tap({ error: () => this.forget((one) => one === code) })).subscribe(answer$);
+    return answer$;
+  }
+
+  private forget(isOver: (code: SentCode) => boolean): void {
+    this.sentCodes.next(this.sentCodes.value.filter((code) => !isOver(code)));
   }
 
   private request(reference: string) {

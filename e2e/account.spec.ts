@@ -97,11 +97,12 @@ test.describe('a member', () => {
     await expect(account(page).locator('app-load-failure')).toHaveCount(0);
   });
 
-  test('leaves nothing behind when they close the session', async ({ page }) => {
+  test('leaves nothing behind when they close the session', async ({ page, world }) => {
     const criteria = 'corvenna://trayecto/DEN-IBZ/ida/17052027/adultos/1';
     const vehicles = page.getByRole('button', { name: /Add vehicle/ });
     const saved = page.getByRole('radio', { name: 'SEAT IBIZA 1234ABC' });
     await page.goto('/tabs/my-account');
+    await page.evaluate(() => localStorage.setItem('bookingList', '[{"bookingId":"MENUS05"}]'));
     await account(page).getByRole('heading', { name: 'Ana' }).waitFor();
     await openLink(page, criteria);
     await vehicles.click();
@@ -111,6 +112,20 @@ test.describe('a member', () => {
     await page.getByRole('tab', { name: 'Ana' }).click();
     await account(page).getByRole('button', { name: 'Close session' }).click();
     await expect(page).toHaveURL('/login');
+    const told = world.requests
+      .filter(({ method, path }) => method === 'GET' && path.startsWith('/api/'))
+      .map(({ path, query }) => `${path}?${new URLSearchParams(query)}`);
+    expect(told.length).toBeGreaterThan(5);
+    expect(await page.evaluate(findCached, told)).toEqual([]);
+    const kept = await page.evaluate(() => Object.keys(localStorage).sort());
+    expect(kept).toEqual([
+      'FIRSTTIME',
+      'N_QUAYLINE_TOOLTIP_SHOWN',
+      'VERSION_APP',
+      'journey',
+      'lang',
+    ]);
+
     await openLink(page, 'corvenna://accommodations');
     await expect(page).toHaveURL('/tabs/next-trip');
     await openLink(page, criteria);
@@ -119,3 +134,14 @@ test.describe('a member', () => {
     await expect(saved).toBeHidden();
   });
 });
+
+/** Runs in the page: which of these answers the browser has kept. */
+async function findCached(addresses: readonly string[]): Promise<readonly string[]> {
+  const cached = addresses.map((address) =>
+    fetch(address.replace(/\?$/, ''), { cache: 'only-if-cached', mode: 'same-origin' }).then(
+      () => [address],
+      () => [],
+    ),
+  );
+  return (await Promise.all(cached)).flat();
+}

@@ -1,5 +1,8 @@
 import { inject } from '@angular/core';
-import { SecureStorage as PhoneKeychain } from '@aparajita/capacitor-secure-storage';
+import {
+  KeychainAccess,
+  SecureStorage as PhoneKeychain,
+} from '@aparajita/capacitor-secure-storage';
 import { Preferences } from '@capacitor/preferences';
 
 /** Texts by key that outlive the app. Never for passwords: see `SecureStorage`. */
@@ -26,9 +29,15 @@ export class PhoneStorage extends DeviceStorage {
   }
 }
 
-/** Takes over what earlier versions of the app kept in plain storage. */
+/**
+ * Takes over what earlier versions of the app kept in plain storage. What is written stays on this phone:
+ * no backup brings it to another one.
+ */
 export class PhoneSecureStorage extends SecureStorage {
   private readonly plain = inject(DeviceStorage);
+  private readonly isSetUp = PhoneKeychain.setDefaultKeychainAccess(
+    KeychainAccess.whenUnlockedThisDeviceOnly,
+  );
   private readonly takenOver = new Map<string, Promise<void>>();
 
   async get(key: string): Promise<string | null> {
@@ -56,6 +65,7 @@ export class PhoneSecureStorage extends SecureStorage {
   }
 
   private async move(key: string): Promise<void> {
+    await this.isSetUp;
     const value = await this.plain.get(key);
     if (value === null) return;
     if ((await PhoneKeychain.getItem(key)) === null) await PhoneKeychain.setItem(key, value);

@@ -16,13 +16,17 @@ export abstract class Documents {
   abstract openWith(address: string, type: string): Promise<void>;
   /** Ends when the sheet is gone, whatever was chosen on it. */
   abstract share(address: string, title: string): Promise<void>;
+  /** All that were saved. */
+  abstract remove(): Promise<void>;
 }
+
+/** Of the app's own, in the phone's cache. */
+const FOLDER = { path: 'documents', directory: Directory.Cache, recursive: true } as const;
 
 export class PhoneDocuments extends Documents {
   async save(name: string, file: Blob): Promise<string> {
     const data = (await dataUrlOf(file)).split(',')[1];
-    const saved = { path: name, data, directory: Directory.Cache, recursive: true };
-    return (await Filesystem.writeFile(saved)).uri;
+    return (await Filesystem.writeFile({ ...FOLDER, path: `${FOLDER.path}/${name}`, data })).uri;
   }
 
   open(filePath: string, contentType: string): Promise<void> {
@@ -37,7 +41,18 @@ export class PhoneDocuments extends Documents {
     // A closed sheet counts as a failure there.
     await Share.share({ title, text: title, url }).catch(() => undefined);
   }
+
+  async remove(): Promise<void> {
+    try {
+      await Filesystem.rmdir(FOLDER);
+    } catch (error) {
+      if ((error as { code?: string }).code !== NOTHING_THERE) throw error;
+    }
+  }
 }
+
+/** How the plugin for files calls a folder that there isn't. */
+const NOTHING_THERE = 'OS-PLUG-FILE-0008';
 
 /** Opening a file downloads it. */
 export class BrowserDocuments extends Documents {
@@ -63,6 +78,11 @@ export class BrowserDocuments extends Documents {
 
   share(address: string, title: string): Promise<void> {
     return this.ask(title, address, 'application/pdf');
+  }
+
+  async remove(): Promise<void> {
+    for (const address of this.names.keys()) URL.revokeObjectURL(address);
+    this.names.clear();
   }
 
   private async ask(title: string, address: string, type: string): Promise<void> {

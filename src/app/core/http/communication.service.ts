@@ -92,12 +92,20 @@ export class CommunicationService {
     options: { params?: Query; body?: unknown; headers?: Headers },
     answerType: AnswerType = 'json',
   ): Observable<T> {
-    const url =
-      typeof address === 'string' ? address : this.configuration.get('apiDomain') + address.path;
+    const apiDomain = this.configuration.get('apiDomain');
+    const url = typeof address === 'string' ? address : apiDomain + address.path;
+    // Who has the phone next must not find what the company has told of a member. Answers to other methods
+    // are never kept, and with this each of them would first ask the server for leave.
+    const cache = method === 'GET' && url.startsWith(apiDomain) ? 'no-store' : undefined;
     // The HTTP client names its answer types in literal overloads.
     const responseType = (responseTypes[answerType] ?? answerType) as 'json';
     const context = new HttpContext().set(PAGE_WANTED, answerType === 'page');
-    const answer$ = this.http.request<T>(method, url, { ...options, context, responseType });
+    const answer$ = this.http.request<T>(method, url, {
+      ...options,
+      cache,
+      context,
+      responseType,
+    });
     if (answerType === 'list') {
       return answer$.pipe(
         map((answer) => listFrom(url, answer)),

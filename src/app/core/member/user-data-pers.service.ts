@@ -11,6 +11,7 @@ import {
   Subject,
 } from 'rxjs';
 import type { MemberLogin } from '../login/auth-data';
+import { Documents } from '../device/documents';
 import { PushNotificationService } from '../outside/push-notification.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
@@ -41,6 +42,7 @@ export interface ClubAccess {
 export class UserDataPersService {
   private readonly storage = inject(StorageService);
   private readonly push = inject(PushNotificationService);
+  private readonly documents = inject(Documents);
   private readonly errors = inject(ErrorHandler);
 
   private readonly record = new BehaviorSubject(createEmptyUserData());
@@ -186,6 +188,9 @@ export class UserDataPersService {
       this.storage.removeItem(StorageKey.loginUserData),
       this.storage.removeItem(StorageKey.loginData),
       this.storage.removeItem(StorageKey.boardingPasses),
+      this.storage.removeItem(StorageKey.bookingList),
+      this.storage.removeItem(StorageKey.deepLinkData),
+      this.documents.remove(),
     ]);
   }
 }

@@ -32,6 +32,7 @@ test.describe('a member whose phone is not proved', () => {
   test.use({ stored: pau });
 
   test('is led to a number of their own, which gets the next code', async ({ page, world }) => {
+    Object.assign(world.members.list[2].record, { language: 0 });
     await page.goto('/tabs/my-account');
     await expect(page.getByText('We are improving the security of Corvenna Club')).toBeVisible();
     const number = page.getByLabel('Mobile number');
@@ -46,7 +47,8 @@ test.describe('a member whose phone is not proved', () => {
     await expect(page.getByText('your phone has been updated')).toBeVisible();
     await button(page, 'OK').click();
     expect(world.members.list[2].record).toMatchObject({
-      ...{ phoneVld: '611222333', firstname: 'PAU', language: 1, legal: 'true' },
+      ...{ phone_country_code: '34', phoneVld: '611222333' },
+      ...{ firstname: 'PAU', language: 1, legal: 'true' },
     });
 
     world.switches.codesBySms = true;

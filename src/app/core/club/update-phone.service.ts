@@ -35,19 +35,22 @@ export class UpdatePhoneService {
 
   /** Writes a proved number into the member's record, also as the one for WhatsApp if there is one. */
   updatePhone({ prefix, phone }: PhoneNumber): Observable<LoyaltyMember> {
-    const number = { phone_country_code: `+${prefix}`, phoneVld: phone };
-    const whatsApp = { whatsapp_country_code: `+${prefix}`, whatsapp_phone: phone };
+    const change = (member: LoyaltyMember) => ({
+      phone_country_code: prefix,
+      phoneVld: phone,
+      ...(member.whatsapp_country_code && { whatsapp_country_code: prefix, whatsapp_phone: phone }),
+      // A member who has told no language has the club's first one.
+      ...(!member.language && { language: 1 }),
+    });
     return this.club.loadMember().pipe(
-      switchMap(({ docId, whatsapp_country_code }) =>
-        this.communication
-          .get(
-            api`loyalty/user/update-phone/${this.customerId}/${prefix}/${phone}/${docId}`,
-            undefined,
-            'text',
-          )
-          .pipe(map(() => (whatsapp_country_code ? { ...number, ...whatsApp } : number))),
+      switchMap(({ docId }) =>
+        this.communication.get(
+          api`loyalty/user/update-phone/${this.customerId}/${prefix}/${phone}/${docId}`,
+          undefined,
+          'text',
+        ),
       ),
-      switchMap((change) => this.club.updateMember(change, 'first')),
+      switchMap(() => this.club.updateMember(change, 'first')),
     );
   }
 

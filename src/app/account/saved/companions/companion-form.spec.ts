@@ -35,6 +35,14 @@ describe('a new companion', () => {
     expect(form.valid).toBe(false);
   });
 
+  it('of a large family tells of which kind', () => {
+    form.controls.largeFamily.setValue('true');
+    expect(form.valid).toBe(false);
+    form.controls.largeFamilyTitle.setValue('1');
+    expect(form.valid).toBe(true);
+    expect(companionRecord(form)).toMatchObject({ large_family: true, large_family_type: '1' });
+  });
+
   it('has a discount to prove on the islands, and none on the peninsula', () => {
     form.controls.home.setValue('1');
     form.patchValue({ location: '070407', residentNumber: '3' });

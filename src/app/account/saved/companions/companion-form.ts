@@ -37,7 +37,7 @@ export function createCompanionForm() {
     location: textControl(''),
     residentNumber: textControl(''),
     largeFamily: textControl('false'),
-    largeFamilyTitle: textControl(''),
+    largeFamilyTitle: textControl('', requiredWhile('largeFamily', 'true')),
     largeFamilyTitleNumber: textControl('', Validators.minLength(3)),
   });
 }
@@ -98,9 +98,7 @@ export function fillFromCompanion({ controls }: CompanionForm, companion: Travel
   for (const control of [location, residentNumber]) {
     control.addValidators(requiredWhile('isResident', 'true'));
   }
-  for (const control of [largeFamilyTitle, largeFamilyTitleNumber]) {
-    control.addValidators(requiredWhile('largeFamily', 'true'));
-  }
+  largeFamilyTitleNumber.addValidators(requiredWhile('largeFamily', 'true'));
   // The checkout tells no place, only that somebody has a resident's discount.
   controls.home.removeValidators(Validators.required);
   if (isPermanent(companion.docexpiredate)) {

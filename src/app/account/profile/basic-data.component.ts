@@ -45,7 +45,7 @@ export class BasicDataComponent {
   protected readonly name = computed(() => {
     const { firstname, surname1, surname2 } = this.member();
     const names = [firstname, surname1, surname2].map((name) => name.trim());
-    return StringUtils.everyWordToCapitalizeCase(names.filter(Boolean).join(' '));
+    return names.filter(Boolean).map(StringUtils.personName).join(' ');
   });
   /** Key of "Mr." or "Ms.". */
   protected readonly title = computed(

@@ -56,9 +56,7 @@ export class UserDataPersService {
   readonly member = toSignal(this.userData$, { requireSync: true });
   readonly isSignedIn = computed(() => this.member().customerId !== '');
   /** As one greets them; the company keeps names in capitals. */
-  readonly firstName = computed(() =>
-    StringUtils.everyWordToCapitalizeCase(this.member().userData.nombre.trim()),
-  );
+  readonly firstName = computed(() => StringUtils.personName(this.member().userData.nombre.trim()));
   /** Nothing of a member may stay for the next one, whether they sign out or another one signs in. */
   readonly memberLeft$: Observable<unknown> = this.record.pipe(
     map(({ customerId }) => customerId),

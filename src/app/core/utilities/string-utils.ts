@@ -21,7 +21,15 @@ export const StringUtils = {
   everyWordToCapitalizeCase: (text: Text) =>
     text?.split(' ').map(StringUtils.toCapitalizeCase).join(' ') ?? '',
 
-  /** What comes in capitals only is made readable; what somebody has typed stays. */
+  /** "JEAN-PIERRE O'NEILL" becomes "Jean-Pierre O'Neill". People who write both kinds of letters know their name. */
+  personName: (name: Text) => {
+    if (!name || (name !== name.toUpperCase() && name !== name.toLowerCase())) return name ?? '';
+    return name
+      .toLowerCase()
+      .replace(/(^|[\s'’-])(\p{L})/gu, (_, before, letter) => before + letter.toUpperCase());
+  },
+
+  /** For names of places and things: what comes in capitals only is made readable. */
   fromCapitals: (text: string) =>
     text === text.toUpperCase() ? StringUtils.everyWordToCapitalizeCase(text) : text,
 

@@ -92,6 +92,17 @@ it('capitalises names', () => {
   expect(StringUtils.everyWordToCapitalizeCase('TÀNGER MED')).toBe('Tànger Med');
 });
 
+it.each([
+  ["JEAN-PIERRE O'NEILL", "Jean-Pierre O'Neill"],
+  ["Jean-Pierre O'Neill McDonald", "Jean-Pierre O'Neill McDonald"],
+  ['Mª DEL CARMEN', 'Mª Del Carmen'],
+  ['Mª del Carmen', 'Mª del Carmen'],
+  ['GABRIEL·LA ÁLVAREZ', 'Gabriel·la Álvarez'],
+  [undefined, ''],
+])('writes the name %s as %s', (name, written) => {
+  expect(StringUtils.personName(name)).toBe(written);
+});
+
 it('reads flags from words and numbers only', () => {
   const values = ['true', 1, 'false', 0, true, '1', null];
   expect(values.map(BooleanUtils.toBoolean)).toEqual([true, true, false, false, null, null, null]);

@@ -74,7 +74,7 @@ export class ConfirmedCardComponent {
   protected readonly texts = texts;
   protected readonly breakable = StringUtils.breakableAddress;
   protected readonly holderName = computed(() =>
-    StringUtils.fromCapitals(this.reservation().ida.checkout.passengers.at(0)?.name ?? ''),
+    StringUtils.personName(this.reservation().ida.checkout.passengers.at(0)?.name ?? ''),
   );
   protected readonly isPartner = computed(() => {
     const { originPort, destinationPort } = this.reservation().ida;

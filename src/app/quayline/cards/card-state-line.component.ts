@@ -43,7 +43,7 @@ export class CardStateLineComponent {
       case 'pending':
         return { text: 'NEW_CARD.PENDING', name: holderName(card) };
       case 'blocked':
-        return { text: 'NEW_CARD.BLOCK', name: StringUtils.fromCapitals(card.blockedUser) };
+        return { text: 'NEW_CARD.BLOCK', name: StringUtils.personName(card.blockedUser) };
       default:
         return undefined;
     }

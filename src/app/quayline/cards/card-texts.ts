@@ -8,7 +8,7 @@ type Named = Pick<QuaylineCard, 'name' | 'lastName1' | 'lastName2'>;
 
 /** As entered for a new card. */
 export const fullName = ({ name, firstSurname, secondSurname }: CardHolderData): string =>
-  StringUtils.fromCapitals([name, firstSurname, secondSurname].filter(Boolean).join(' '));
+  [name, firstSurname, secondSurname].filter(Boolean).map(StringUtils.personName).join(' ');
 
 export const holderName = ({ name, lastName1, lastName2 }: Named): string =>
   fullName({ name, firstSurname: lastName1, secondSurname: lastName2 });

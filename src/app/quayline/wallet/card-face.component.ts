@@ -52,7 +52,7 @@ export class CardFaceComponent {
   });
   protected readonly inviter = computed(() => {
     const { nameInvitation } = this.card();
-    return this.isMine() ? StringUtils.fromCapitals(nameInvitation) : '';
+    return this.isMine() ? StringUtils.personName(nameInvitation) : '';
   });
 
   protected readonly ofVehicle = computed(() => (this.card().vehicleType ? '_VEHICLE' : ''));

@@ -13,7 +13,6 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { TitleCasePipe } from '@angular/common';
 import type { Subscription } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
@@ -29,6 +28,7 @@ import { BackKeyService } from '../../core/device/back-key.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { loggable } from '../../core/errors/loggable';
 import { moveFocus } from '../../core/utilities/focus';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
@@ -66,7 +66,6 @@ interface Visit {
     QrCodeComponent,
     SlidesComponent,
     PlaceholderComponent,
-    TitleCasePipe,
     TranslatePipe,
     WarningComponent,
   ],
@@ -99,6 +98,7 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   /** The place of the card on screen. */
   protected readonly current = signal(0);
   protected readonly qrIsOpen = signal(false);
+  protected readonly nameOf = StringUtils.personName;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.request?.unsubscribe());

@@ -58,7 +58,7 @@ export class BoardingPassComponent {
     const { passenger, vehicle } = card;
     const member = passenger.socio ? 'COMMON.YES' : 'COMMON.NO';
     const facts: [label: string, value: string][] = [
-      ['LABEL_1', titled(passenger.nombrePasajero)],
+      ['LABEL_1', StringUtils.personName(passenger.nombrePasajero)],
       ['LABEL_2', passenger.DNIPasajero],
       ['LABEL_3', vehicle ? this.vehicleType(vehicle.tipoId) : this.passengerType()],
       ['LABEL_4', titled(card.bonificacion)],

@@ -1,10 +1,10 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { NotificationPhoneComponent } from '../../booking-view/whatsapp/notification-phone.component';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -25,7 +25,7 @@ const texts = 'SHARE_BOARDING_CARD.';
 /** Takes boarding passes out of the app. */
 @Component({
   selector: 'app-share-boarding-card',
-  imports: [HeaderComponent, IconComponent, IonContent, TitleCasePipe, TranslatePipe],
+  imports: [HeaderComponent, IconComponent, IonContent, TranslatePipe],
   template: `
     <app-header [heading]="texts + 'TITLE' | translate" />
     <ion-content>
@@ -45,7 +45,7 @@ const texts = 'SHARE_BOARDING_CARD.';
               >
                 <corvenna-icon name="corvenna-wallet" />
                 <span class="grow">
-                  {{ texts + 'BTN_1' | translate }} {{ card.name | titlecase }}
+                  {{ texts + 'BTN_1' | translate }} {{ nameOf(card.name) }}
                 </span>
                 <corvenna-icon name="corvenna-arrow-right" />
               </button>
@@ -80,6 +80,7 @@ export class ShareBoardingCardPage implements ViewWillEnter {
   protected readonly documents = inject(BoardingDocumentsService);
 
   protected readonly texts = texts;
+  protected readonly nameOf = StringUtils.personName;
   protected readonly shared = signal<SharedBoardingCard | undefined>(undefined);
 
   ionViewWillEnter(): void {

@@ -34,7 +34,7 @@ export class InvitedCardService {
   /** For the first time: it is not known yet whether the member is invited. */
   readonly isLookedUp = computed(() => this.lookup.status() === 'loading');
   /** Who has sent the card. Empty without one. */
-  readonly inviter = computed(() => StringUtils.fromCapitals(this.card()?.blockedUser ?? ''));
+  readonly inviter = computed(() => StringUtils.personName(this.card()?.blockedUser ?? ''));
 
   private heardOf: DeepLinkData | undefined;
   private readonly followed = signal<DeepLinkData | undefined>(undefined);

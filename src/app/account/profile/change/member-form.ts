@@ -142,7 +142,7 @@ export function hasNewNumber(form: MemberForm, member: LoyaltyMember): boolean {
 }
 
 /** The club keeps most of them in capitals. */
-const readable = (name: string) => StringUtils.fromCapitals(name.trim());
+const readable = (name: string) => StringUtils.personName(name.trim());
 
 const prefixOf = (member: LoyaltyMember) => callingCodeOrSpain(member.phone_country_code);
 

@@ -47,7 +47,7 @@ export class CompanionCardComponent {
 
   protected readonly texts = 'TRAVEL_PARTNERS.';
   /** The checkout saves them in capitals. */
-  protected readonly name = computed(() => StringUtils.fromCapitals(this.partner().data.firstname));
+  protected readonly name = computed(() => StringUtils.personName(this.partner().data.firstname));
   protected readonly birthday = computed(() =>
     DateUtils.formatToFormat(
       this.partner().data.birthdate,

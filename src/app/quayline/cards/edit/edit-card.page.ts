@@ -102,7 +102,7 @@ export class EditCardPage {
   protected readonly header: HeaderOptions = { disabledBackNavigation: true };
   protected readonly texts = 'FOR_OTHER_ADULT.SUMMARY.';
   protected readonly CardUserType = CardUserType;
-  protected readonly firstName = ({ name }: QuaylineCard) => StringUtils.fromCapitals(name);
+  protected readonly firstName = ({ name }: QuaylineCard) => StringUtils.personName(name);
   /** "SEAT IBIZA - 4321BCD" */
   protected readonly vehicleName = (card: QuaylineCard) =>
     [card.vehicleBrand && cardTitle(card), card.vehicleLicense].filter(Boolean).join(' - ');

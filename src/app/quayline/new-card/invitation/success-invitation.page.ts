@@ -19,7 +19,7 @@ import { GuestCardComponent } from './guest-card.component';
 })
 export class SuccessInvitationPage {
   protected readonly card = inject(CardSaveService).savedCard!;
-  protected readonly inviter = StringUtils.fromCapitals(this.card.nameInvitation);
+  protected readonly inviter = StringUtils.personName(this.card.nameInvitation);
 
   constructor() {
     inject(HeaderService).setTitle('QUAYLINE_HEADERS.INVITATION');

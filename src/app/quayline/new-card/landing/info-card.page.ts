@@ -92,7 +92,7 @@ export class InfoCardPage {
   protected readonly texts = 'INFO_QUAY_LINE.';
   /** Only with the card at hand: an address alone invites nobody. */
   protected readonly invited = inject(StorageService).getDataInvitationCard();
-  protected readonly inviter = StringUtils.fromCapitals(this.invited?.blockedUser ?? '');
+  protected readonly inviter = StringUtils.personName(this.invited?.blockedUser ?? '');
   protected readonly isAccepted = signal(false);
   protected readonly rows = this.invited
     ? ['DESC_1', 'DESC_2', 'DESC_3_A', 'DESC_4_A']

@@ -81,7 +81,7 @@ export class SuccessPage {
   });
 
   protected readonly name = vehicleName(this.card) || holderName(this.card);
-  protected readonly firstName = StringUtils.fromCapitals(this.card.name);
+  protected readonly firstName = StringUtils.personName(this.card.name);
   protected readonly place = this.card.bonusResidence && discountPlace(this.card);
 
   constructor() {

@@ -89,7 +89,7 @@ export class NextCrossingComponent {
   protected readonly route = route;
   protected readonly levelText = levelText;
   protected readonly name = computed(() =>
-    StringUtils.fromCapitals(this.member().userData.nombre.trim()),
+    StringUtils.personName(this.member().userData.nombre.trim()),
   );
 
   /** How often the member has come back to the app: they may have moved on. */

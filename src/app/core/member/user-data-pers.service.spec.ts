@@ -58,6 +58,15 @@ describe('the member on the device', () => {
     expect(await changed).toEqual(createEmptyUserData());
   });
 
+  it('stays signed in when their record cannot be stored', async () => {
+    localStorage.setItem('LOGINUSERDATA', JSON.stringify(aMember('1')));
+    vi.spyOn(TestBed.inject(SecureStorage), 'set').mockRejectedValue(new Error('osError'));
+    users.setUserData(aMember('2'));
+    users.loadDataUserFromStorage();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(users.userData).toEqual(aMember('2'));
+  });
+
   it('is stored over a record that the phone cannot decrypt any more', async () => {
     vi.spyOn(TestBed.inject(SecureStorage), 'get').mockRejectedValue(new Error('osError'));
     users.setUserData(aMember('1'));

@@ -166,6 +166,8 @@ export class UserDataPersService {
   }
 
   private async restore(current: UserData): Promise<void> {
+    // The device may have failed to store who is signed in, or still hold who was before.
+    if (this.isLogged) return;
     const stored = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
     // Who has signed in or out meanwhile is the one who counts.
     if (this.userData !== current) return;

@@ -2,9 +2,10 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts';
+import { amountOf, pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
 import type { World } from '../../../../sandbox/world.ts';
+import { aService } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { planningCriteria } from '../../booking/planning/planning-criteria';
@@ -31,7 +32,7 @@ describe('another crossing for a stored booking', () => {
     booking = addBooking(world, { from: 'IBZ', to: 'FOR', inDays: 5, time: '17:30' });
   });
 
-  async function moveTo(fechaIda: string): Promise<void> {
+  async function moveTo(fechaIda: string, hour = '17:30'): Promise<void> {
     const changes = TestBed.inject(ChangeSessionService);
     const searches = TestBed.inject(NextTripPersService);
     const { codigoFlexibilidad: codFlexibilidad } = (
@@ -46,7 +47,7 @@ describe('another crossing for a stored booking', () => {
     const [{ travel }] = await firstValueFrom(
       TestBed.inject(PlanningService).getPlanning(criteria, false),
     );
-    const sailing = travel.trayectos.find(({ horaSalida }) => horaSalida === '17:30')!;
+    const sailing = travel.trayectos.find(({ horaSalida }) => horaSalida === hour)!;
     const [seat] = sailing.acomodaciones;
     TestBed.inject(ReservationPersService).setDataRateSelected(seat, 'ida', sailing);
   }
@@ -62,6 +63,23 @@ describe('another crossing for a stored booking', () => {
     await moveTo('05/03/2027');
     await change.confirm();
     expect([bookedDay(), change.isPaying()]).toEqual(['2027-02-15', true]);
+  });
+
+  it.each([
+    ['keeps what was paid for a dearer one', '', 149.4],
+    ['pays for new extras when it is cheaper', 'COMDE', 144.7],
+  ])('%s', async (_behaviour, clase, price) => {
+    // A Saturday.
+    booking = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 10, time: '17:00' });
+    await moveTo('22/02/2027', '17:00');
+    const menu = aService({ clase, precio: 6.3 });
+    if (clase) {
+      const reservations = TestBed.inject(ReservationPersService);
+      reservations.setAddAdditionalService({ additionalService: menu }, 'ida');
+    }
+    await change.confirm();
+    expect([bookedDay(), pendingOf(booking), change.isPaying()]).toEqual(['2027-02-22', 0, false]);
+    expect(amountOf(booking.trip)).toBe(price);
   });
 
   it('is not saved as long as nobody knows what it costs', async () => {

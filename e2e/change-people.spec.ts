@@ -4,14 +4,13 @@ import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
-import { openBooking, pay } from './stored-booking.ts';
+import { euros, openBooking, pay } from './stored-booking.ts';
 import { choose, fillPassenger } from './travellers.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1') });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const seat = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
-const euros = (price: string) => Number(price.replace(',', '.').replace(/[^\d.]/g, ''));
 
 test('the holder is reached by another address and a French number', async ({ page, world }) => {
   await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20 });

@@ -4,7 +4,7 @@ import { asked, expect, test } from './app.ts';
 import { chooseSeat, leg, modify, total } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
-import { openBooking, pay } from './stored-booking.ts';
+import { euros, openBooking, pay } from './stored-booking.ts';
 
 // A Monday.
 test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-05-10T09:00:00Z') });
@@ -235,20 +235,25 @@ test('another hour for one way leaves the other as it is booked @least-kind', as
   expect(booking.trip.legs[1]).toEqual(wayBack);
 });
 
-test('a way back that was an offer is chosen anew with a way out that is none', async ({
+test('a way back that was an offer costs its normal fare with a way out that is none', async ({
   page,
   world,
 }) => {
   const trip = { from: 'BAR', to: 'PAL', inDays: 20, time: '23:45', backAfter: 5, fare: 'OFE' };
-  await openBooking(page, world, { ...trip, backTime: '23:30' });
+  const booking = await openBooking(page, world, { ...trip, backTime: '23:30' });
+  const before = amountOf(booking.trip);
   await openHours(page);
   await modify(leg(page, 'Outward')).click();
   await chooseSeat(page, leg(page, 'Outward'), '10:30');
-  const notice = page.getByRole('dialog', { name: 'it is not compatible with the return offer' });
-  await notice.getByRole('button', { name: 'Modify return' }).click();
-  await expect(button(page, 'Confirm changes')).toBeDisabled();
-  await chooseSeat(page, leg(page, 'Return'), '11:45');
-  await expect(button(page, 'Confirm changes')).toBeEnabled();
+  await expect(leg(page, 'Return')).toContainText('23:30');
+  await expect(page.getByText('Already paid for')).toHaveCount(0);
+  const told = euros(await total(page).innerText());
+  await saveCrossings(page);
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ time: '10:30' }, { time: '23:30' }]);
+  expect(told).toBe(amountOf(booking.trip));
+  expect(world.payments.charges[0].amount).toBeCloseTo(told - before, 2);
 });
 
 test('a trip moves to a port nearby', async ({ page, world }) => {

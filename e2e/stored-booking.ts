@@ -24,3 +24,6 @@ export async function pay(
   await page.getByRole('button', { name: 'Complete booking' }).click();
   await page.frameLocator('iframe').getByRole('button', { name: choice }).click();
 }
+
+/** A price as the app writes it. */
+export const euros = (price: string) => Number(price.replace(',', '.').replace(/[^\d.]/g, ''));

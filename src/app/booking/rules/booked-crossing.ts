@@ -1,7 +1,7 @@
 import { RateCode } from '../codes/accommodation-codes';
 import type { AccommodationOffer, PlanningDay, Sailing } from '../planning/planning-day';
 import type { Rate } from '../reservation/rate';
-import type { Reservation, ReservationLeg } from '../reservation/reservation';
+import type { ReservationLeg } from '../reservation/reservation';
 import { fareLike, isNormalFare, isPromotionalFare } from './fares';
 
 /** Seats or cabins, at one of the fares of their offer. */
@@ -75,10 +75,9 @@ export const isBookedAccommodation = (
 export function placesToBuy<Place extends SoldPlace>(
   places: readonly Place[],
   isNew: (place: Place) => boolean,
-  booked: Reservation,
+  paid: Rate,
 ): readonly Place[] {
   const bought = places.filter(isNew);
-  const [paid] = booked.ida.rates;
   if (!isPromotionalFare(paid) || !bought.some(({ fare }) => isNormalFare(fare))) return bought;
   return places.flatMap((place) => {
     const fare = fareLike({ ...place.fare, codTarifa: RateCode.nor }, place.offer.tarifas);

@@ -85,8 +85,8 @@ export class ChangeAccommodationService {
   }
 
   private newPlaces(legs: readonly LegAccommodations[], chosen: ChosenAccommodations) {
-    const booked = this.summary.actualReservation();
-    if (!booked) return [];
+    const [paid] = this.summary.actualReservation()?.ida.rates ?? [];
+    if (!paid) return [];
     const places = legs.map(({ leg, sailing, booked }) => ({
       ...(chosen[leg] ?? booked),
       leg,
@@ -94,7 +94,7 @@ export class ChangeAccommodationService {
     }));
     const free = places.filter(({ leg, isFree }) => chosen[leg] && isFree);
     const others = places.filter((place) => !free.includes(place));
-    return [...free, ...placesToBuy(others, ({ leg }) => chosen[leg] !== undefined, booked)];
+    return [...free, ...placesToBuy(others, ({ leg }) => chosen[leg] !== undefined, paid)];
   }
 
   private accommodationsOf(

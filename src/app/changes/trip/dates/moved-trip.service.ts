@@ -75,7 +75,7 @@ export class MovedTripService {
     if (this.isFree(legs, booked)) {
       return { legs: legs.filter(isMoved), price: 0, isCheaper: false, isFree: true };
     }
-    const bought = placesToBuy(legs, isMoved, booked);
+    const bought = placesToBuy(legs, isMoved, booked.ida.rates[0]);
     const newFares = bought.map(({ leg, fare }) => [leg, fare.importeReserva]);
     const cost = this.summary.costOfFares(Object.fromEntries(newFares));
     return { legs: bought, price: Math.max(0, cost), isCheaper: cost < 0, isFree: false };

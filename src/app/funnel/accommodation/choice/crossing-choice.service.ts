@@ -5,6 +5,7 @@ import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-cod
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { placesToBuy } from '../../../booking/rules/booked-crossing';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
@@ -19,6 +20,7 @@ import { invalidTimeOrder, maximumHeight, notSoldTogether } from '../notices/not
 import { NewPriceComponent } from '../notices/new-price.component';
 import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-routes.component';
 import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
+import { CrossingSearchService } from '../results/crossing-search.service';
 import type { CrossingChoice, SeatCabinRequest } from './crossing-choice';
 
 /** Few people like to sit up with a whole group. */
@@ -37,6 +39,7 @@ export class CrossingChoiceService {
   private readonly searches = inject(NextTripPersService);
   private readonly reservations = inject(ReservationPersService);
   private readonly push = inject(PushNotificationService);
+  private readonly search = inject(CrossingSearchService);
 
   private readonly chosen = signal(neither);
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
@@ -226,13 +229,28 @@ export class CrossingChoiceService {
       );
   }
 
-  /** A leg that was left alone keeps its fare, unless the new crossing has none that goes with it. */
+  /**
+   * A leg that was left alone keeps its fare. Where the new crossing has none that goes with it, both are
+   * sold at normal fares, or the other leg is chosen anew.
+   */
   private settleWithPaid(choice: CrossingChoice, legWithOffer: TripLeg): Observable<void> {
-    const { selected, directionTravel } = choice;
+    const { selected, directionTravel, planning } = choice;
     const leg = otherThan(directionTravel);
-    const [paid] = this.reservations.reservationTripActual[leg].rates;
+    const booked = this.reservations.reservationTripActual[leg];
+    const [paid] = booked.rates;
     const tarifas = selected.tarifas.filter((one) => isNormalFare(one) === isNormalFare(paid));
     if (tarifas.length) return of(this.apply({ ...choice, selected: { ...selected, tarifas } }));
+
+    const wanted = { sailing: planning, offer: selected, fare: selected.tarifas[0] };
+    const left = this.search.findBooked(leg, booked);
+    const [, other] = left ? placesToBuy([wanted, left], (one) => one === wanted, paid) : [];
+    if (other) {
+      const { sailing, offer, fare } = other;
+      this.kept.update((legs) => ({ ...legs, [leg]: false }));
+      this.apply(choice);
+      this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
+      return of(undefined);
+    }
     return this.modals.show('white', notSoldTogether(legWithOffer, leg)).pipe(
       filter(Boolean),
       map(() => {

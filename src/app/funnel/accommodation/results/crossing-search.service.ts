@@ -2,13 +2,15 @@ import { computed, inject, Service, signal } from '@angular/core';
 import { map, type Observable, Subscription } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { flexibilitiesOf } from '../../../booking/bookings/booked-reservation';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { bookedTermsFirst } from '../../../booking/planning/booked-terms';
 import { planningCriteria } from '../../../booking/planning/planning-criteria';
 import { daysOf } from '../../../booking/planning/planning-answer';
 import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { PlanningService } from '../../../booking/planning/planning.service';
+import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { findBookedCrossing } from '../../../booking/rules/booked-crossing';
+import { type BookedCrossing, findBookedCrossing } from '../../../booking/rules/booked-crossing';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { loggable } from '../../../core/errors/loggable';
@@ -93,9 +95,16 @@ export class CrossingSearchService {
     if (!stored || !addingReturnTrip) return;
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const charge = vuelta.enableJourney
-      ? findBookedCrossing(daysOf(this.days() ?? [], 'ida'), ida)?.fare.importeCpe
+      ? this.findBooked('ida', ida)?.fare.importeCpe
       : Number(stored.valoracion.detalleImporte.importeCPE);
     if (charge !== undefined) this.reservations.setEmissionCharge(charge);
+  }
+
+  /** What is booked for a leg, as it is sold by now. */
+  findBooked(leg: TripLeg, booked: ReservationLeg): BookedCrossing | undefined {
+    // Where ships are few, the days around are told as well.
+    const days = daysOf(this.days() ?? [], leg).filter(({ date }) => date === booked.departureDate);
+    return findBookedCrossing(days, booked);
   }
 
   /** A page that is left doesn't wait for its answer. */

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { builtApp } from '../sandbox/built-app.ts';
+import type { AppConfiguration } from '../src/app/core/configuration/app-configuration.ts';
 import { withHosts } from '../tools/content-policy.ts';
 
 const folder = 'dist/browser';
@@ -12,9 +13,13 @@ export const phoneOrigin = 'https://localhost';
  * Gives the page the built app as a phone does: from its own files, at an origin that isn't the company's.
  * Past Playwright's own routes, with which it would answer for the company who may ask.
  */
-export async function servePhone(page: Page, company: string): Promise<void> {
+export async function servePhone(
+  page: Page,
+  company: string,
+  changes: Partial<AppConfiguration> = {},
+): Promise<void> {
   const files = builtApp(folder);
-  const settings = deployedFor(company);
+  const settings = { ...deployedFor(company), ...changes };
   const session = await page.context().newCDPSession(page);
   session.on('Fetch.requestPaused', async ({ requestId, request }) => {
     const { pathname } = new URL(request.url);
@@ -22,9 +27,9 @@ export async function servePhone(page: Page, company: string): Promise<void> {
     const headers = [...response.headers].map(([name, value]) => ({ name, value }));
     const isPage = response.headers.get('content-type')?.includes('html');
     const body = pathname.endsWith('/configuration.prod.json')
-      ? settings
+      ? JSON.stringify(settings)
       : isPage
-        ? withHosts(await response.text(), JSON.parse(settings))
+        ? withHosts(await response.text(), settings)
         : new Uint8Array(await response.arrayBuffer());
     await session
       .send('Fetch.fulfillRequest', {
@@ -40,7 +45,9 @@ export async function servePhone(page: Page, company: string): Promise<void> {
 }
 
 /** The settings of a deployment whose servers all stand at this address. */
-function deployedFor(company: string): string {
+function deployedFor(company: string): AppConfiguration {
   const settings = readFileSync(`${folder}/assets/configuration/configuration.json`, 'utf8');
-  return settings.replace(/"(?=\/(api|content|marketing|outside|site)\b)/g, `"${company}`);
+  return JSON.parse(
+    settings.replace(/"(?=\/(api|content|marketing|outside|site)\b)/g, `"${company}`),
+  );
 }

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { existsSync, globSync, readFileSync } from 'node:fs';
+import type { AppConfiguration } from '../src/app/core/configuration/app-configuration.ts';
 import { servePhone } from './app-files.ts';
 
 /** What every plugin has, whatever else. */
@@ -170,8 +171,13 @@ async function playInAppBrowser(app: Page): Promise<void> {
 type Call = (...details: unknown[]) => unknown;
 
 /** The page is the app's web view on an Android phone, over the bridge that it will really have. */
-export async function startInWebView(page: Page, company: string, kept: Kept): Promise<void> {
-  await servePhone(page, company);
+export async function startInWebView(
+  page: Page,
+  company: string,
+  kept: Kept,
+  settings?: Partial<AppConfiguration>,
+): Promise<void> {
+  await servePhone(page, company, settings);
   await playInAppBrowser(page);
   await page.addInitScript(playPhone, kept);
   await page.addInitScript({

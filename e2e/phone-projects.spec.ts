@@ -16,6 +16,14 @@ const uses = [
   ['capacitor/camera', 'NSPhotoLibraryUsageDescription'],
 ];
 
+/** A company that has no outside services, and none of their kits in the phone projects. */
+const withoutServices = {
+  consentScript: '',
+  analyticsScript: '',
+  destygoWebchatScript: '',
+  marketingAutomation: { address: '', integrationId: '' },
+};
+
 test('the phone projects know version, links and permissions of the app', () => {
   const read = (file: string) => readFileSync(file, 'utf8');
   const packages = read('package.json');
@@ -66,7 +74,7 @@ test.describe('the app in the web view of a phone', () => {
   test.use({ baseURL: phoneOrigin, permissions: ['local-network-access'] });
   test.beforeEach(({ page, server }) => {
     const { FIRSTTIME, VERSION_APP } = usedBefore;
-    return startInWebView(page, server.url, { plain: { FIRSTTIME, VERSION_APP } });
+    return startInWebView(page, server.url, { plain: { FIRSTTIME, VERSION_APP } }, withoutServices);
   });
 
   test('signs in by a finger, and is left by the back key', async ({ page }) => {
@@ -99,6 +107,7 @@ test.describe('the app in the web view of a phone', () => {
   test('takes a payment on a page over it, which it closes', async ({ page }) => {
     await goToPayment(page);
     await expect(page.getByRole('radio', { name: 'Google Pay' })).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Chat' })).toHaveCount(0);
     await page.getByRole('radio', { name: 'Bank card' }).check();
     await page.getByRole('checkbox', { name: /^I have read/ }).check();
     const opened = page.context().waitForEvent('page');

@@ -1,8 +1,14 @@
 import type { AppConfiguration } from '../src/app/core/configuration/app-configuration.ts';
 
-/** The page may load from the company's servers, and run code only of outside services. */
+/**
+ * The page may load from the company's servers, and run code only of outside services. Their scripts load
+ * more from where they came from, and report to it.
+ */
 export function withHosts(html: string, settings: AppConfiguration): string {
-  const outside = settings.outsideHosts ?? [];
+  const outside = [
+    ...(settings.outsideHosts ?? []),
+    ...originsOf(settings.analyticsScript, settings.consentScript, settings.destygoWebchatScript),
+  ];
   // All other addresses are links, which open outside the page.
   const servers = originsOf(
     settings.apiDomain,
@@ -16,13 +22,8 @@ export function withHosts(html: string, settings: AppConfiguration): string {
     ...Object.values(settings.foodImages),
     ...Object.values(settings.videos),
   );
-  const scripts = originsOf(
-    settings.analyticsScript,
-    settings.consentScript,
-    settings.destygoWebchatScript,
-  );
   const additions: Readonly<Record<string, readonly string[]>> = {
-    script: [...outside, ...scripts],
+    script: outside,
     style: outside,
     font: outside,
     frame: outside,

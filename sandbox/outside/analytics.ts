@@ -1,9 +1,11 @@
 /** Runs in the page, so it may use nothing from outside itself. It tells its server of every event. */
 export function playAnalytics(): void {
   const layer: object[] = ((window as { dataLayer?: object[] }).dataLayer ??= []);
+  // In the app on a phone the page stands elsewhere.
+  const address = new URL('analytics', (document.currentScript as HTMLScriptElement).src);
   const report = (events: readonly object[]) => {
     for (const event of events) {
-      void fetch('/outside/analytics', { method: 'POST', body: JSON.stringify(event) });
+      void fetch(address, { method: 'POST', body: JSON.stringify(event) });
     }
   };
   report(layer);

@@ -55,19 +55,20 @@ export interface AppConfiguration {
   /** The chat's own script. Without it there is no chat. */
   readonly destygoWebchatScript?: string;
 
-  // Outside services send nothing while their settings are missing.
+  // Outside services send nothing while their settings are missing or empty.
   /** Address of the consent service's script, with its key. Without it nobody is asked. */
   readonly consentScript?: string;
   /** Address of the analytics script, with the app's identifier in it. */
   readonly analyticsScript?: string;
   /**
-   * Hosts such as "https://cdn.example" that the scripts of outside services load more from or report
-   * to. The build lets them into the app's page, like the company's own.
+   * Further hosts, such as "https://cdn.example" or "wss://chat.example", that the scripts of outside
+   * services load more from or report to. The build lets them into the app's page, like those of the
+   * scripts.
    */
   readonly outsideHosts?: readonly string[];
   /** Under which the consent service knows the analytics service. */
   readonly analyticsVendor?: string;
-  /** Hears of the use of the card service. */
+  /** Hears of the use of the card service, unless the address is empty. */
   readonly marketingAutomation?: { readonly address: string; readonly integrationId: string };
   /** Under which the push service knows the app. */
   readonly pushApplicationId?: string;

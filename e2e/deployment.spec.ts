@@ -17,6 +17,7 @@ const faults: [setting: object | null, fault: string][] = [
   [{ apiDomain: 'api.ferry.test/' }, 'apiDomain has to begin with "https://"'],
   [{ apiDomain: '' }, 'apiDomain has to begin with "https://"'],
   [{ apiDomain: 'https://api.ferry.test' }, 'apiDomain has to end in "/"'],
+  [{ liferayDomain: 'https://www.ferry.test/' }, 'liferayDomain has to end without "/"'],
   [{ consentScript: '//consent.test/a.js' }, 'consentScript has to begin with "https://"'],
   [{ foodImages: { comzz: 'zz.svg' } }, 'foodImages.comzz has to begin with "https://"'],
   [{ surveys: null }, 'surveys has to be a group: { … }'],

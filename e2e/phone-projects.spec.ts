@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { expect, test } from './app.ts';
 import { phoneOrigin } from './app-files.ts';
 import { button, proveResidence } from './cards.ts';
@@ -23,6 +24,9 @@ const withoutServices = {
   destygoWebchatScript: '',
   marketingAutomation: { address: '', integrationId: '' },
 };
+
+const playIPhone = () =>
+  void Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } });
 
 test('the phone projects know version, links and permissions of the app', () => {
   const read = (file: string) => readFileSync(file, 'utf8');
@@ -169,10 +173,26 @@ test.describe('the app in the web view of a phone', () => {
     await expect(page.getByText('Quayline card created successfully')).toBeVisible();
   });
 
+  test('offers no wallet for a boarding pass where an iPhone has no plugin for it', async ({
+    page,
+    world,
+  }) => {
+    const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 18 });
+    await page.addInitScript(playIPhone);
+    await page.goto('/new-reservation');
+    await page.getByLabel('Supporting document').fill('12345678Z');
+    await page.getByLabel('Locator').fill(locator);
+    await page.getByRole('button', { name: 'Access my booking' }).click();
+    await page.getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.locator('app-boarding-pass').first()).toBeVisible();
+    await expect(page.getByRole('button', { name: /wallet/i })).toHaveCount(0);
+    await page.getByRole('button', { name: 'Share or download' }).first().click();
+    await expect(page.getByRole('button', { name: /WhatsApp/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /wallet/i })).toHaveCount(0);
+  });
+
   test('ends above the keyboard of an iPhone', async ({ page }) => {
-    await page.addInitScript(() => {
-      Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } });
-    });
+    await page.addInitScript(playIPhone);
     await page.goto('/login');
     await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
     await page.getByRole('button', { name: 'Have you forgotten your password?' }).click();

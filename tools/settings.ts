@@ -46,8 +46,10 @@ function faultOf(name: string, value: unknown, told: unknown): string | undefine
   const isAddress = scripts.includes(name) || told.startsWith('https://');
   if (!isAddress || (!value && mayBeOff.includes(name))) return undefined;
   if (!value.startsWith('https://') || !URL.canParse(value)) return 'begin with "https://"';
-  if (told.endsWith('/') && !value.endsWith('/')) return 'end in "/"';
-  return undefined;
+  // The app adds to it.
+  const end = /[/=]$/.exec(told)?.[0];
+  if (end && !value.endsWith(end)) return `end in "${end}"`;
+  return /^https:..[^/]+$/.test(told) && value.endsWith('/') ? 'end without "/"' : undefined;
 }
 
 /** The settings for which the company's own values are still missing. */

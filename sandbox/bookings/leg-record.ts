@@ -126,7 +126,7 @@ function namedFor<Fields, Direction extends string>(
 /** The same codes and hours as in the offer of the crossing, so that booked and new extras compare. */
 function serviceLines({ ticket, extras }: BookedLeg, language: Language): BookedServiceLine[] {
   const { crossing } = ticket;
-  return extras.map(({ clase, units, registration }) => ({
+  const lines = extras.map(({ clase, units, registration }) => ({
     ...extraLine(
       extraOf(clase),
       { fechaSalida: dayFirst(crossing.day), horaSalida: crossing.time },
@@ -135,6 +135,8 @@ function serviceLines({ ticket, extras }: BookedLeg, language: Language): Booked
     info1: registration ?? null,
     cantidad: units,
   }));
+  // The app reads their prices, which are texts, as numbers.
+  return lines as unknown as BookedServiceLine[];
 }
 
 /** "0730" */

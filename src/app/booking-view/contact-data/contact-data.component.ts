@@ -107,7 +107,7 @@ export class ContactDataComponent {
   });
   protected readonly total = computed(() => {
     if (this.isPartner()) {
-      return Number(this.booking().valoracion.detalleImporte.importeReserva);
+      return this.booking().valoracion.detalleImporte.importeReserva;
     }
     if (this.isCheckin()) return this.summary.getTotalCheckin();
     const booked = this.held() ? this.summary.breakdownInfo()?.importeTotalReserva : undefined;

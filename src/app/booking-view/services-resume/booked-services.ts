@@ -70,7 +70,7 @@ function extras({ booking, reservation }: BookedServices, texts: Texts): readonl
   const parkingDays = `${reservation.ida.extra.parking.numberDays} ${t('DAYS')}`;
   const lateLegs = legs.filter((leg) => bookedServices(booking, leg).some(isLateLanding));
   const excursion = booking.ida.serviciosIda.find(({ clase }) => clase === ExtraServiceClass.PIRAM);
-  const entrances = `${excursion?.cantidad} ${t(Number(excursion?.cantidad) === 1 ? 'LABEL_12' : 'LABEL_13')}`;
+  const entrances = `${excursion?.cantidad} ${t(excursion?.cantidad === 1 ? 'LABEL_12' : 'LABEL_13')}`;
   const luggage = linesOf(({ clase }) => clase.includes(ExtraServiceClass.bulkLug));
 
   return [

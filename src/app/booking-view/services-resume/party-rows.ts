@@ -83,9 +83,7 @@ export function petRows(
 const petPlaces = (lines: readonly BookedServiceLine[]) =>
   lines
     .filter(isPetService)
-    .flatMap(({ descripcion, cantidad }) =>
-      Array.from({ length: Number(cantidad) }, () => descripcion),
-    );
+    .flatMap(({ descripcion, cantidad }) => Array.from({ length: cantidad }, () => descripcion));
 
 /** Every vehicle, then the trailer that the booking has. */
 export function vehicleRows(

@@ -44,7 +44,7 @@ export const bookedServices = (
 export const bookedContribution = (booking: ConsultReservation | null): number =>
   [...bookedServices(booking, 'ida'), ...bookedServices(booking, 'vuelta')]
     .filter(isContribution)
-    .reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
+    .reduce((sum, { cantidad }) => sum + cantidad, 0);
 
 /** Nothing is missing in a one-way booking: its return leads nowhere. */
 export const hasReturn = ({ vuelta }: ConsultReservation): boolean =>

@@ -82,11 +82,11 @@ export function consultReservationToReservationPers(
 function amountsOf({ valoracion }: ConsultReservation): BookingAmounts {
   const amounts = valoracion.detalleImporte;
   return {
-    importeComision: Number(amounts.importeComision),
-    importeCpe: Number(amounts.importeCPE),
-    importeDescuento: Number(amounts.importeDescuento),
-    importeReserva: Number(amounts.importeReserva),
-    importeTarifa: Number(amounts.importeTarifa),
+    importeComision: amounts.importeComision,
+    importeCpe: amounts.importeCPE,
+    importeDescuento: amounts.importeDescuento,
+    importeReserva: amounts.importeReserva,
+    importeTarifa: amounts.importeTarifa,
   };
 }
 
@@ -103,16 +103,16 @@ function fareOf({ condiciones, valoracion }: ConsultReservation): Omit<Rate, 'co
   const { detalleTarifa: fares, detalleCPE: surcharges } = valoracion.detallePrecio;
   return {
     codTarifa: condiciones.tarifa.codigoTarifa,
-    tarifaAdulto: Number(fares.tarifaAdulto),
-    tarifaMenor: Number(fares.tarifaMenor),
-    tarifaBebe: Number(fares.tarifaBebe),
-    tarifaVehiculo: Number(fares.tarifaVehiculo),
-    tarifaRemolque: Number(fares.tarifaRemolque),
-    cpeAdulto: Number(surcharges.CPEAdulto),
-    cpeMenor: Number(surcharges.CPEMenor),
-    cpeBebe: Number(surcharges.CPEBebe),
-    cpeVehiculo: Number(surcharges.CPEVehiculo),
-    cpeRemolque: Number(surcharges.CPERemolque),
+    tarifaAdulto: fares.tarifaAdulto,
+    tarifaMenor: fares.tarifaMenor,
+    tarifaBebe: fares.tarifaBebe,
+    tarifaVehiculo: fares.tarifaVehiculo,
+    tarifaRemolque: fares.tarifaRemolque,
+    cpeAdulto: surcharges.CPEAdulto,
+    cpeMenor: surcharges.CPEMenor,
+    cpeBebe: surcharges.CPEBebe,
+    cpeVehiculo: surcharges.CPEVehiculo,
+    cpeRemolque: surcharges.CPERemolque,
     importeComision: 0,
     importeCpe: 0,
     importeDescuento: 0,
@@ -242,7 +242,7 @@ function petsOf(
   return (there.length ? there : onlyBack).map(({ clase, cantidad }) => ({
     name: '',
     petsType: petKinds[clase] ?? PetServiceCode.masco,
-    amount: Number(cantidad),
+    amount: cantidad,
   }));
 }
 
@@ -253,7 +253,7 @@ function parkingOf(going: readonly BookedServiceLine[]): ParkingExtra {
       categoria === ExtraServiceCategory.category3 && clase === ExtraServiceClass.parkd,
   );
   return {
-    numberDays: Number(line?.cantidad ?? 0),
+    numberDays: line?.cantidad ?? 0,
     vehicleRegistration: line?.info1 ?? '',
   };
 }

@@ -53,7 +53,7 @@ export function bookedTrip(booking: ConsultReservation, texts: Texts): BookedTri
       notRestInitialPrice: false,
       isAssuranceRequested: false,
       importeTotalReserva: reservation.importesTotales.importeReserva,
-      importeSinExtras: Number(booking.valoracion.precioTotalSinExtras),
+      importeSinExtras: booking.valoracion.precioTotalSinExtras,
       planningIda: sailingOf(reservation.ida),
       planningVta: sailingOf(reservation.vuelta),
     },
@@ -156,7 +156,7 @@ function petCounts(going: readonly BookedServiceLine[], back: readonly BookedSer
   const count = (...classes: readonly string[]) =>
     [...going, ...onlyBack]
       .filter(({ clase }) => classes.includes(clase))
-      .reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
+      .reduce((sum, { cantidad }) => sum + cantidad, 0);
   return {
     small: count(PetServiceCode.codeP, PetServiceCode.codePA),
     big: count(PetServiceCode.codeG),

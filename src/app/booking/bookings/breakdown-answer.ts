@@ -1,28 +1,22 @@
+import { withNumbers } from '../../core/http/with-numbers';
 import { withoutGaps } from '../../core/http/without-gaps';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import type { LegBreakdown, PriceBreakdown } from './price-breakdown';
 
-/** What the server has answered, with amounts that can be added and an entry for each unit of an extra. */
+/** What the server has answered, with an entry for each unit of an extra. */
 export function readBreakdown(answer: PriceBreakdown): PriceBreakdown {
-  const { ida, vuelta, cargos, ...totals } = withoutGaps(answer);
-  const [going, back] = [Number(totals.importeTotalIda), Number(totals.importeTotalVuelta)];
+  const told = withNumbers(withoutGaps(answer), /^(importe|cantidad)/, 0);
+  const { ida, vuelta, importeTotalIda, importeTotalVuelta } = told;
   return {
-    importeTotalReserva: Number(totals.importeTotalReserva),
-    importeTotalIda: going,
-    importeTotalVuelta: back || 0,
-    cargos: cargos.map(priced),
-    ida: readLeg(ida, going),
-    ...(vuelta && { vuelta: readLeg(vuelta, back) }),
+    ...told,
+    ida: byUnit(ida, importeTotalIda),
+    vuelta: vuelta && byUnit(vuelta, importeTotalVuelta),
   };
 }
 
-function readLeg(leg: LegBreakdown, total: number): LegBreakdown {
-  const [people, vehicles] = [leg.pasajeros.map(priced), leg.vehiculos.map(priced)];
-  const extras = leg.serviciosAdicionales.map((extra) => ({
-    ...priced(extra),
-    cantidad: Number(extra.cantidad) || 1,
-  }));
-  const fares = sumOf([...people, ...vehicles].map(({ importe }) => importe));
+function byUnit(leg: LegBreakdown, total: number): LegBreakdown {
+  const extras = leg.serviciosAdicionales;
+  const fares = sumOf([...leg.pasajeros, ...leg.vehiculos].map(({ importe }) => importe));
   const addsUp = (amounts: readonly number[]) =>
     // Who travels free has a fare on the list that the total doesn't hold.
     [fares + sumOf(amounts), sumOf(amounts)].some(
@@ -32,21 +26,13 @@ function readLeg(leg: LegBreakdown, total: number): LegBreakdown {
     addsUp(extras.map(({ importe, cantidad }) => importe * cantidad)) &&
     !addsUp(extras.map(({ importe }) => importe));
   return {
-    pasajeros: people,
-    vehiculos: vehicles,
-    serviciosAdicionales: extras.flatMap(({ cantidad, importe, ...extra }) =>
-      Array.from({ length: cantidad }, () => ({
-        ...extra,
-        cantidad: 1,
-        importe: isForOne ? importe : importe / cantidad,
-      })),
-    ),
+    ...leg,
+    serviciosAdicionales: extras.flatMap((extra) => {
+      const units = extra.cantidad || 1;
+      const importe = isForOne ? extra.importe : extra.importe / units;
+      return Array.from({ length: units }, () => ({ ...extra, cantidad: 1, importe }));
+    }),
   };
 }
-
-const priced = <Entry extends { readonly importe: number }>(entry: Entry): Entry => ({
-  ...entry,
-  importe: Number(entry.importe),
-});
 
 const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0);

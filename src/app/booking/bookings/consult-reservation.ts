@@ -1,4 +1,4 @@
-/** Amounts and counts of a stored booking come as numbers or as numeric text: convert before calculating. */
+/** Comes as a number or as numeric text, and goes back as it came: convert before calculating. */
 type ServerNumber = number | string;
 
 /**
@@ -39,28 +39,28 @@ export interface ConsultReservation {
   readonly vuelta: BookedLeg<'Vta'>;
   readonly valoracion: {
     readonly moneda: string;
-    readonly precioTotalSinExtras: ServerNumber;
+    readonly precioTotalSinExtras: number;
     readonly detalleImporte: {
-      readonly importeReserva: ServerNumber;
-      readonly importeTarifa: ServerNumber;
-      readonly importeCPE: ServerNumber;
-      readonly importeComision: ServerNumber;
-      readonly importeDescuento: ServerNumber;
+      readonly importeReserva: number;
+      readonly importeTarifa: number;
+      readonly importeCPE: number;
+      readonly importeComision: number;
+      readonly importeDescuento: number;
     };
     readonly detallePrecio: {
       readonly detalleTarifa: {
-        readonly tarifaAdulto: ServerNumber;
-        readonly tarifaMenor: ServerNumber;
-        readonly tarifaBebe: ServerNumber;
-        readonly tarifaVehiculo: ServerNumber;
-        readonly tarifaRemolque: ServerNumber;
+        readonly tarifaAdulto: number;
+        readonly tarifaMenor: number;
+        readonly tarifaBebe: number;
+        readonly tarifaVehiculo: number;
+        readonly tarifaRemolque: number;
       };
       readonly detalleCPE: {
-        readonly CPEAdulto: ServerNumber;
-        readonly CPEMenor: ServerNumber;
-        readonly CPEBebe: ServerNumber;
-        readonly CPEVehiculo: ServerNumber;
-        readonly CPERemolque: ServerNumber;
+        readonly CPEAdulto: number;
+        readonly CPEMenor: number;
+        readonly CPEBebe: number;
+        readonly CPEVehiculo: number;
+        readonly CPERemolque: number;
       };
     };
   };
@@ -128,12 +128,12 @@ export interface BookedServiceLine {
   readonly servicio: string;
   readonly grupo: string;
   readonly descripcion: string;
-  readonly precio: ServerNumber;
+  readonly precio: number;
   readonly fecha: string;
   readonly hora: string;
   readonly orden: string;
   readonly info1: string | null;
-  readonly cantidad: ServerNumber;
+  readonly cantidad: number;
 }
 
 interface EachWay<Value> {

@@ -100,4 +100,4 @@ export function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
 }
 
 const petsOf = (lines: readonly BookedServiceLine[]) =>
-  lines.filter(isPetService).reduce((count, { cantidad }) => count + Number(cantidad), 0);
+  lines.filter(isPetService).reduce((count, { cantidad }) => count + cantidad, 0);

@@ -1,4 +1,5 @@
 import { isWhole } from '../../core/http/whole-answer';
+import { withNumbers } from '../../core/http/with-numbers';
 import { withoutGaps } from '../../core/http/without-gaps';
 import type { ConsultReservation } from './consult-reservation';
 
@@ -36,7 +37,8 @@ const parts = [
 export function readBooking(record: unknown): ConsultReservation | undefined {
   if (!isWhole(record, parts)) return undefined;
   // A text that there is none of comes as an empty one, or as null; a list may do so, too.
-  const booking = withoutGaps(record as ConsultReservation, () => '');
+  const told = withoutGaps(record as ConsultReservation, () => '');
+  const booking = withNumbers(told, /^(importe|tarifa|CPE|precio|cantidad)/, 0);
   const { ida, vuelta, reprogramacion } = booking;
   return {
     ...booking,

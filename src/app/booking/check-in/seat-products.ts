@@ -30,7 +30,7 @@ export function unpaidSeats(
   booked: readonly BookedServiceLine[],
 ): readonly { readonly clase: string | undefined; readonly amount: number }[] {
   const paid: (string | undefined)[] = booked.flatMap(({ clase, cantidad }) =>
-    Array<string>(Number(cantidad)).fill(clase),
+    Array<string>(cantidad).fill(clase),
   );
   return (places?.passengers ?? [])
     .map(({ amount, type }) => ({ clase: classes[accommodation]?.[type], amount: Number(amount) }))

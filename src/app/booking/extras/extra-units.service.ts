@@ -47,7 +47,7 @@ export class ExtraUnitsService {
 
   /** How many the stored booking holds that is being changed. */
   booked(extra: ExtraKind, leg: TripLeg): number {
-    return Number(this.bookedOn(leg).find((line) => isSameExtra(line, extra))?.cantidad ?? 0);
+    return this.bookedOn(leg).find((line) => isSameExtra(line, extra))?.cantidad ?? 0;
   }
 
   /** The units that go beyond what the stored booking holds. */

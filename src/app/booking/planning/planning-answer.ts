@@ -1,10 +1,9 @@
 import { isWhole, readableRows } from '../../core/http/whole-answer';
+import { withNumbers } from '../../core/http/with-numbers';
 import { withoutGaps } from '../../core/http/without-gaps';
-import { NumberUtils } from '../../core/utilities/number-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { isSet } from '../bookings/booked-leg';
 import type { TripLeg } from '../codes/trip-codes';
-import type { Rate } from '../reservation/rate';
 import type { AccommodationOffer, PlanningDay, Sailing } from './planning-day';
 
 const sailingParts = ['puertoOrigen', 'puertoDestino', 'fechaSalida', 'horaSalida', 'horaLlegada'];
@@ -12,7 +11,8 @@ const fareParts = ['codTarifa', 'codFlexibilidad', 'importeTarifa'];
 
 /** What the server has answered, with lists where it leaves something out, and names that don't shout. */
 export function readAnswer(answer: readonly PlanningDay[] | null): readonly PlanningDay[] {
-  return withoutGaps(answer ?? [], () => null).map((day) => {
+  const told = withoutGaps(answer ?? [], () => null);
+  return withNumbers(told, /^(cpe|importe|tarifa)/).map((day) => {
     const vuelta = isSet(day.vuelta);
     const trayectos = readableRows('planificacion', day.travel?.trayectos ?? [], (sailing) =>
       isWhole(sailing, sailingParts),
@@ -36,18 +36,9 @@ const readOffer = (offer: AccommodationOffer): AccommodationOffer => ({
   ...offer,
   tipoNombre: StringUtils.everyWordToCapitalizeCase(offer.tipoNombre),
   // Nobody books at a price that isn't known: without a fare it counts as sold out.
-  tarifas: (offer.tarifas ?? []).map(readFare).filter((fare) => isWhole(fare, fareParts)),
+  tarifas: (offer.tarifas ?? []).filter((fare) => isWhole(fare, fareParts)),
   acomodacionNivel2: offer.acomodacionNivel2 && readOffer(offer.acomodacionNivel2),
 });
-
-/** Amounts may come as texts, which sums would take for nothing. */
-const readFare = (fare: Rate): Rate =>
-  Object.fromEntries(
-    Object.entries(fare).map(([name, value]: [string, unknown]) => [
-      name,
-      /^(cpe|importe|tarifa)/.test(name) ? NumberUtils.toNumber(value) : value,
-    ]),
-  ) as unknown as Rate;
 
 export const daysOf = (days: readonly PlanningDay[], leg: TripLeg) =>
   days.filter(({ vuelta }) => vuelta === (leg === 'vuelta'));

@@ -157,7 +157,7 @@ describe('the reservation', () => {
 
     beforeEach(() => {
       store.setChangePersistence({
-        ida: { serviciosIda: [{ ...line, precio: '12.00', cantidad: '2' }] },
+        ida: { serviciosIda: [{ ...line, precio: 12, cantidad: 2 }] },
         vuelta: { serviciosVta: [] },
       } as unknown as ConsultReservation);
       store.setModifyingReservation(true, 'ABC123', 0, 45.5);

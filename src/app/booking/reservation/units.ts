@@ -6,8 +6,8 @@ type Units = readonly AdditionalService[];
 type Kind = Pick<AdditionalService, 'clase'>;
 
 /** A booked line holds a count, a leg one entry for each unit. */
-export function unitsOf({ cantidad, precio, ...service }: BookedServiceLine): Units {
-  return Array.from({ length: Number(cantidad) }, () => ({ ...service, precio: Number(precio) }));
+export function unitsOf({ cantidad, ...service }: BookedServiceLine): Units {
+  return Array.from({ length: cantidad }, () => ({ ...service }));
 }
 
 /**
@@ -26,7 +26,7 @@ export function addedUnits(current: Units, booked: readonly BookedServiceLine[])
   const left = booked.map(({ clase, fecha, cantidad }) => ({
     clase,
     fecha,
-    units: Number(cantidad),
+    units: cantidad,
   }));
   return current.filter(({ clase, fecha }) => {
     if (isContribution({ clase })) return false;

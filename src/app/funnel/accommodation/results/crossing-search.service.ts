@@ -96,7 +96,7 @@ export class CrossingSearchService {
     const { ida, vuelta } = this.reservations.reservationTripActual;
     const charge = vuelta.enableJourney
       ? this.findBooked('ida', ida)?.fare.importeCpe
-      : Number(stored.valoracion.detalleImporte.importeCPE);
+      : stored.valoracion.detalleImporte.importeCPE;
     if (charge !== undefined) this.reservations.setEmissionCharge(charge);
   }
 

@@ -1,4 +1,5 @@
 import type { MiddlewareHandler } from 'hono';
+import type { ConsultReservation } from '../src/app/booking/bookings/consult-reservation.ts';
 import type { World } from './world.ts';
 
 type Row = Readonly<Record<string, unknown>>;
@@ -27,7 +28,8 @@ const forms: Readonly<Record<string, Form>> = {
         name === 'vuelta' ? (value ? 1 : null) : amountAsText(name, value),
       ),
   },
-  consultarReservas: { body: (booking) => deeply(booking, amountAsText) },
+  consultarReservas: { body: storedBooking },
+  'reserva/documento': { body: storedBooking },
   /** Are extras listed by unit or by class, and is `importe` for one of them or for all? */
   desgloseImporte: {
     body: (breakdown) =>
@@ -55,10 +57,10 @@ export function leastKindAnswers(world: World): MiddlewareHandler {
     const form = Object.entries(forms).find(([path]) =>
       `${context.req.path}/`.startsWith(`/api/${path}/`),
     )?.[1];
-    const { headers, status } = context.res;
+    const { headers, ok, status } = context.res;
     if (!form || !headers.get('Content-Type')?.includes('json')) return;
     const answer = (await context.res.json()) as Row;
-    context.res = Response.json(form.body?.(answer) ?? answer, {
+    context.res = Response.json((ok && form.body?.(answer)) || answer, {
       status: form.status?.(answer) ?? status,
     });
   };
@@ -67,6 +69,15 @@ export function leastKindAnswers(world: World): MiddlewareHandler {
 /** The answer with another value for some of its fields, at any depth. */
 const deeply = (answer: unknown, change: (name: string, value: unknown) => unknown): unknown =>
   JSON.parse(JSON.stringify(answer), change);
+
+/** Of a way back that there is none, are counts and lists empty texts, too? */
+function storedBooking(answer: Row): unknown {
+  const { vuelta, ...booking } = answer as unknown as ConsultReservation;
+  const emptied = (_name: string, value: unknown) =>
+    value === 0 || (Array.isArray(value) && !value.length) ? '' : value;
+  const isThere = vuelta.pasajeVta.rutaVta.destinoVta !== '';
+  return deeply({ ...booking, vuelta: isThere ? vuelta : deeply(vuelta, emptied) }, amountAsText);
+}
 
 const amountAsText = (name: string, value: unknown) =>
   typeof value === 'number' && /^(cpe|importe|tarifa)/i.test(name) ? value.toFixed(2) : value;

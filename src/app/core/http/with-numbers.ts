@@ -1,4 +1,5 @@
 import { NumberUtils } from '../utilities/number-utils';
+import { withFields } from './with-fields';
 
 /**
  * An answer with numbers in the fields of these names, at any depth, though they came as texts, which sums would join
@@ -8,12 +9,9 @@ export function withNumbers<T>(answer: T, names: RegExp, otherwise?: number): T 
   const read = (value: unknown) => withNumbers(value, names, otherwise);
   if (Array.isArray(answer)) return answer.map(read) as T;
   if (typeof answer !== 'object' || answer === null) return answer;
-  return Object.fromEntries(
-    Object.entries(answer).map(([name, value]: [string, unknown]) => [
-      name,
-      typeof value === 'string' && names.test(name)
-        ? NumberUtils.toNumber(value, otherwise)
-        : read(value),
-    ]),
-  ) as T;
+  return withFields(answer, (value, name) =>
+    typeof value === 'string' && names.test(name)
+      ? NumberUtils.toNumber(value, otherwise)
+      : read(value),
+  );
 }

@@ -1,3 +1,5 @@
+import { withFields } from './with-fields';
+
 /**
  * An answer as its readers expect it, however much was left empty: no row of a list is null or `{}`, at
  * any depth, and no text has blanks around it, as columns of fixed width leave them. A field without a
@@ -8,10 +10,9 @@ export function withoutGaps<T>(answer: T, inPlace?: (name: string) => unknown): 
   const clean = (value: unknown) => withoutGaps(value, inPlace);
   if (Array.isArray(answer)) return answer.map(clean).filter(isRow) as T;
   if (typeof answer !== 'object' || !isThere(answer)) return answer;
-  const fields = Object.entries(answer)
-    .map(([name, value]) => [name, isThere(value) ? clean(value) : inPlace?.(name)] as const)
-    .filter(([, value]) => value !== undefined);
-  return Object.fromEntries(fields) as T;
+  return withFields(answer as object, (value, name) =>
+    isThere(value) ? clean(value) : inPlace?.(name),
+  ) as T;
 }
 
 const isThere = (value: unknown) => value !== null;

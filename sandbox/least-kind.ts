@@ -11,17 +11,13 @@ interface Form {
 }
 
 /**
- * What the company has left open, by the path of the answer. Each of these is a question to the company. Until it
- * is answered the app has to take what the sandbox says by itself and this, which is harder to take.
+ * What the company has left open, by the path of the answer: the questions stand beside the app's records. Until they
+ * are answered, the app has to take both what the sandbox says by itself and this, which is harder.
  */
 const forms: Readonly<Record<string, Form>> = {
-  /** Which status has the refusal of a password? */
   loginclub: { status: ({ attempts }) => (attempts ? 500 : undefined) },
-  /** And that of a one-time code? */
   'verify-code': { status: ({ result }) => (result === 'KO' ? 400 : undefined) },
-  /** Is a refused payment an answer of the hub, or an error? */
   'paymenthub/v3/transactionresult': { status: ({ errorCode }) => (errorCode ? 500 : undefined) },
-  /** Do amounts come as numbers or as texts? And what tells a day of the way out: false, 0, null? */
   planificacion: {
     body: (days) =>
       deeply(days, (name, value) =>
@@ -30,21 +26,18 @@ const forms: Readonly<Record<string, Form>> = {
   },
   consultarReservas: { body: storedBooking },
   'reserva/documento': { body: storedBooking },
-  /** Are extras listed by unit or by class, and is `importe` for one of them or for all? */
   desgloseImporte: {
     body: (breakdown) =>
       deeply(breakdown, (name, value) =>
         name === 'serviciosAdicionales' ? byClass(value as readonly Extra[]) : value,
       ),
   },
-  /** For which bookings is there no `idaRoute`? Are flags that aren't set told at all? */
   'checkin/status': {
     body: (status) =>
       deeply({ ...status, idaRoute: null }, (_name, value) =>
         value === false ? undefined : value,
       ),
   },
-  /** Do the last digits of a bank card come as a number? */
   'quayline/cards': { body: (cards) => deeply(cards, digitsAsNumber) },
   'quayline/card': { body: (card) => deeply(card, digitsAsNumber) },
   'quaylinepayment/payments': { body: (methods) => deeply(methods, digitsAsNumber) },
@@ -70,7 +63,7 @@ export function leastKindAnswers(world: World): MiddlewareHandler {
 const deeply = (answer: unknown, change: (name: string, value: unknown) => unknown): unknown =>
   JSON.parse(JSON.stringify(answer), change);
 
-/** Of a way back that there is none, are counts and lists empty texts, too? */
+/** A way back that there is none has empty texts also for its counts and lists. */
 function storedBooking(answer: Row): unknown {
   const { vuelta, ...booking } = answer as unknown as ConsultReservation;
   const emptied = (_name: string, value: unknown) =>

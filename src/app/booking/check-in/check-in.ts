@@ -12,6 +12,7 @@ export interface CheckinStatus {
   readonly checkinCompletedIda: boolean;
   readonly checkinCompletedVta: boolean;
   readonly hasReturn: boolean;
+  /** To ask the company: when is there none? `CheckinService` takes it from the booking then. */
   readonly idaRoute: CheckinRoute | null;
   readonly vtaRoute: CheckinRoute | null;
   /** "CHECK-IN-WEB-V2" and none: places are assigned. All else: travellers choose them on a web page. */

@@ -6,6 +6,7 @@ export interface PlanningDay {
   readonly date: string;
   /** Lowest price as numeric text; "0.0" when nothing can be booked that day. */
   readonly price: string;
+  /** To ask the company: what tells a day of the way out, false, 0 or null? Anything empty will do. */
   readonly vuelta: boolean;
   readonly travel: { readonly trayectos: readonly Sailing[] };
 }

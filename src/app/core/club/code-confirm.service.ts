@@ -28,7 +28,7 @@ interface SentCode {
   readonly answer$: Observable<unknown>;
 }
 
-/** "KO" refuses a code. Which status goes with it is for the company to tell: any may come. */
+/** "KO" refuses a code. To ask the company: with which status? Any will do. */
 interface CodeCheck {
   readonly result?: string;
   readonly error?: unknown;

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-/** The club's answer to a wrong password. Which status it has is for the company to tell: any may come. */
+/** The club's answer to a wrong password. To ask the company: with which status? Any will do. */
 export interface LoginRefusal {
   /** How often it has been wrong by now. */
   readonly attempts: number;

@@ -5,7 +5,7 @@ export interface QuaylinePaymentMethod {
   readonly paymentType: string;
   /** "VISA", "MASTERCARD", "MAESTRO", "PAYPAL" … */
   readonly paymentMethod: string;
-  /** The bank card's last digits, or the e-mail address of who pays. */
+  /** The bank card's last digits, or the e-mail address of who pays. To ask the company: digits as a text or a number? */
   readonly cardNumber: string;
   /** "MMYY" of a bank card. */
   readonly expiryDate: string;

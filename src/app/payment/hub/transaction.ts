@@ -46,6 +46,7 @@ export interface TransactionResultV2 {
   };
 }
 
+/** A code refuses. To ask the company: is that an answer or an error? Both will do. */
 export interface TransactionResultV3 {
   readonly cardNumber?: string | null;
   readonly error?: string | null;

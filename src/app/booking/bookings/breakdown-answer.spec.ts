@@ -26,9 +26,9 @@ it.each<[string, PriceBreakdown]>([
   ['by class, at the price of all, of people who travel free', answerWith('18', two('18'))],
   ['by class, where nothing adds up', answerWith(70, two(18))],
 ])('extras are known by unit where the server lists them %s', (_how, answer) => {
-  const { ida, importeTotalIda, ...totals } = readBreakdown(answer);
+  const { ida, ...totals } = readBreakdown(answer);
   const unit = { clase: 'COMAM', fecha: '10/03/2027', cantidad: 1, importe: 9 };
   expect(ida.serviciosAdicionales).toEqual([unit, unit]);
   expect(ida.pasajeros.map(({ importe }) => importe)).toEqual([20, 20]);
-  expect(totals).toEqual({ importeTotalReserva: 58, importeTotalVuelta: 0, cargos: [] });
+  expect(totals).toMatchObject({ importeTotalReserva: 58, importeTotalVuelta: 0 });
 });

@@ -162,6 +162,11 @@ test('people on foot to Formentera hardly tell who they are', async ({ page }) =
     await page.locator(`#name${index}`).fill(name);
   }
   await expect(page.locator('app-passenger-form').getByRole('textbox')).toHaveCount(4);
+  await page.locator('#phone0').pressSequentially('+48 512 345 678');
+  await expect(page.locator('#prefix0')).toHaveText('+48');
+  await expect(page.locator('#phone0')).toHaveValue('512345678');
+  await choose(page, '#prefix0', '+34 - Spain');
+  await expect(page.locator('#phone0')).toHaveValue('');
   await fillContact(page);
   await page.locator('#email0').fill('Ana+Sea@Example');
   await expect(page.getByText('Email address incorrect')).toBeVisible();

@@ -7,18 +7,14 @@ import { textControl } from '../utilities/form-utils';
 const bringsCode = /^\D*(\+|00)/;
 
 /**
- * The calling code and the number without it, nor the zero that is only dialled at home, of what
- * somebody has written beside a calling code. Nothing if there can't be such a number.
+ * What somebody has written beside a calling code: the code that it belongs to, and the number without
+ * code and without the zero that is only dialled at home. Nothing if there can't be such a number.
  */
 export function readPhone(text: string, code: string) {
   const digits = text.replace(/\D/g, '');
-  // Some islands are chosen by their area, "1809", and share the calling code "1".
-  const shared = code.startsWith('1') ? '1' : code;
   const number = bringsCode.test(text)
     ? existing(digits.replace(/^00/, ''))
-    : (existing(code + digits) ??
-      existing(shared + digits) ??
-      (digits.startsWith(shared) ? existing(digits) : undefined));
+    : code && numberBeside(code, digits);
   const prefix = [code, ...longestFirst].find((one) => one && number?.startsWith(one));
   return number && prefix ? { prefix, phone: number.slice(prefix.length) } : null;
 }
@@ -38,6 +34,16 @@ export function phoneControls(callingCode = '') {
 }
 
 const longestFirst = [...PhonePrefixList].sort((one, other) => other.length - one.length);
+
+function numberBeside(code: string, digits: string): string | undefined {
+  // Some islands are chosen by their area, "1809", and share the calling code "1".
+  const shared = code.startsWith('1') ? '1' : code;
+  return (
+    existing(code + digits) ??
+    existing(shared + digits) ??
+    (digits.startsWith(shared) ? existing(digits) : undefined)
+  );
+}
 
 /** The number as it is dialled from anywhere, without "+". */
 function existing(number: string): string | undefined {

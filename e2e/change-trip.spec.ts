@@ -272,6 +272,27 @@ test('a trip moves to a port nearby', async ({ page, world }) => {
   expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'COMDE' }]);
 });
 
+test('a way back comes to a trip that was bought with a promotion, at normal fares', async ({
+  page,
+  world,
+}) => {
+  const trip = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30', fare: 'VER' };
+  const booking = await openBooking(page, world, trip);
+  const before = amountOf(booking.trip);
+  await expect(button(page, 'Changes')).toBeEnabled();
+  await openLink(page, 'corvenna://change-my-trip-lap');
+  await button(page, 'Find a return date').click();
+  await button(page, 'Saturday 29 May').click();
+  await page.locator('#search').click();
+  await chooseSeat(page, leg(page, 'Return'), '11:45');
+  const told = euros(await total(page).innerText());
+  await saveCrossings(page);
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(amountOf(booking.trip)).toBe(told);
+  expect(world.payments.charges[0].amount).toBeCloseTo(told - before, 2);
+});
+
 test('a way back comes to a one-way booking, and only it is paid', async ({ page, world }) => {
   const trip = { from: 'BAR', to: 'PAL', inDays: 15, time: '10:30' };
   const booking = await openBooking(page, world, trip);

@@ -200,13 +200,13 @@ export class CrossingChoiceService {
     const reservation = this.reservations.reservationTripActual;
     const direction = legLosingItsOffer(selected.tarifas, directionTravel, reservation);
     if (!direction) return of(this.apply(choice));
-    // Then the other leg is paid, and not to be chosen anew.
-    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (!addingReturnTrip && this.kept()[otherThan(directionTravel)]) {
-      return this.settleWithPaid(choice, direction);
-    }
-
     const isChosenLeg = direction === directionTravel;
+    // Then the other leg is paid, and not to be chosen anew.
+    const isPaid = this.kept()[otherThan(directionTravel)];
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (isPaid && !addingReturnTrip) return this.settleWithPaid(choice, direction);
+    if (isPaid && !isChosenLeg && this.giveUpPaidOffer(choice)) return of(undefined);
+
     const fares = normalFaresFirst(isChosenLeg ? selected.tarifas : reservation[direction].rates);
     return this.modals
       .show('white', {
@@ -229,28 +229,14 @@ export class CrossingChoiceService {
       );
   }
 
-  /**
-   * A leg that was left alone keeps its fare. Where the new crossing has none that goes with it, both are
-   * sold at normal fares, or the other leg is chosen anew.
-   */
+  /** A leg that was left alone keeps its fare, unless the new crossing has none that goes with it. */
   private settleWithPaid(choice: CrossingChoice, legWithOffer: TripLeg): Observable<void> {
-    const { selected, directionTravel, planning } = choice;
+    const { selected, directionTravel } = choice;
     const leg = otherThan(directionTravel);
-    const booked = this.reservations.reservationTripActual[leg];
-    const [paid] = booked.rates;
+    const [paid] = this.reservations.reservationTripActual[leg].rates;
     const tarifas = selected.tarifas.filter((one) => isNormalFare(one) === isNormalFare(paid));
     if (tarifas.length) return of(this.apply({ ...choice, selected: { ...selected, tarifas } }));
-
-    const wanted = { sailing: planning, offer: selected, fare: selected.tarifas[0] };
-    const left = this.search.findBooked(leg, booked);
-    const [, other] = left ? placesToBuy([wanted, left], (one) => one === wanted, paid) : [];
-    if (other) {
-      const { sailing, offer, fare } = other;
-      this.kept.update((legs) => ({ ...legs, [leg]: false }));
-      this.apply(choice);
-      this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
-      return of(undefined);
-    }
+    if (this.giveUpPaidOffer(choice)) return of(undefined);
     return this.modals.show('white', notSoldTogether(legWithOffer, leg)).pipe(
       filter(Boolean),
       map(() => {
@@ -258,6 +244,23 @@ export class CrossingChoiceService {
         this.reopen(leg);
       }),
     );
+  }
+
+  /** The other leg stays as it is booked, at its normal fare. False when it isn't sold any more. */
+  private giveUpPaidOffer(choice: CrossingChoice): boolean {
+    const { selected, directionTravel, planning } = choice;
+    const leg = otherThan(directionTravel);
+    const booked = this.reservations.reservationTripActual[leg];
+    const left = this.search.findBooked(leg, booked);
+    if (!left) return false;
+    const wanted = { sailing: planning, offer: selected, fare: selected.tarifas[0] };
+    const [, other] = placesToBuy([wanted, left], (one) => one === wanted, booked.rates[0]);
+    if (!other) return false;
+    const { sailing, offer, fare } = other;
+    this.kept.update((legs) => ({ ...legs, [leg]: false }));
+    this.apply(choice);
+    this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
+    return true;
   }
 
   private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {

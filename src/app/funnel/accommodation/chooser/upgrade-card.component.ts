@@ -31,7 +31,7 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
     <div class="choice">
       <div class="fare">
         <p>
-          <span class="price">{{ supplement() | renderPrice }}</span>
+          <span class="price">{{ isDearer() ? '+' : '' }}{{ supplement() | renderPrice }}</span>
           {{ 'ACCOMMODATION.MODAL_2.BY_TRAVEL' | translate }}
         </p>
         <app-conditions-link [offer]="product()" />
@@ -80,6 +80,7 @@ export class UpgradeCardComponent {
   protected readonly supplement = computed(() => {
     const [rate] = this.product().tarifas;
     const [picked] = this.productBack().tarifas;
-    return rate && picked && rate.importeTarifa - picked.importeTarifa;
+    return rate && picked ? rate.importeTarifa - picked.importeTarifa : 0;
   });
+  protected readonly isDearer = computed(() => this.supplement() > 0);
 }

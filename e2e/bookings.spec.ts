@@ -6,6 +6,9 @@ import { openLink, pressBack } from './phone.ts';
 
 const cardOf = (page: Page, locator: string) =>
   page.locator('app-bookings app-next-trip-card', { hasText: locator });
+/** It is drawn as it is read. */
+const readOn = (page: Page) =>
+  page.locator('app-bookings app-next-trip-card').last().scrollIntoViewIfNeeded();
 const seeBooking = (page: Page, locator: string) =>
   cardOf(page, locator).getByRole('button', { name: 'See booking' }).click();
 const detail = (page: Page) => page.locator('app-reservation-data');
@@ -26,6 +29,7 @@ test.describe('a member', () => {
     const unpaid = cardOf(page, 'UNPAID1');
     await expect(unpaid).toContainText('You have a pending payment amount.');
     await expect(unpaid.getByRole('button')).toHaveText(['See booking']);
+    await readOn(page);
     await cardOf(page, 'FAMILY1').scrollIntoViewIfNeeded();
     await expect(cardOf(page, 'FAMILY1')).toContainText('3 Passengers | 1 Pet | 2 Vehicles');
     await seeBooking(page, 'FAMILY1');
@@ -44,6 +48,7 @@ test.describe('a member', () => {
     const next = page.locator('app-member-trip');
     await expect(next.getByRole('button', { name: 'See booking' })).toBeVisible();
     await page.getByRole('tab', { name: 'Booking' }).click();
+    await readOn(page);
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
   });
 
@@ -214,6 +219,7 @@ test.describe('a member', () => {
     await expect(hasFailed).toBeVisible();
     world.interruptions[0] = { path: 'consultarReservas', status: 200, body: {}, times: 1 };
     await tryAgain.click();
+    await readOn(page);
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
     await cardOf(page, 'MOVED03').scrollIntoViewIfNeeded();
     await expect(cardOf(page, 'MOVED03')).toContainText('2 Passengers');

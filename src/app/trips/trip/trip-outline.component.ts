@@ -15,6 +15,8 @@ const countLabels = {
   vehicles: [texts + 'LABEL_6', texts + 'LABEL_3'],
 } as const;
 
+const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
+
 /** Where a booked trip leads, when, and for whom. */
 @Component({
   selector: 'app-trip-outline',
@@ -28,19 +30,28 @@ const countLabels = {
       />
       {{ shown.to | portName }}
     </h2>
-    <p [class.whole]="isWhole()">
-      @for (date of dates(); track $index) {
-        @if ($index) {
-          <b> - </b>
+    @if (isWhole()) {
+      <ul>
+        @for (date of dates(); track $index) {
+          <li>
+            @if (dates().length > 1) {
+              <span class="quiet">{{ ways[$index] | translate }}</span>
+            }
+            <span>{{ date.day }}</span>
+            @if (date.hour) {
+              <strong class="figure">{{ date.hour }}<small>h</small></strong>
+            }
+          </li>
         }
-        <span class="date">
-          <span>{{ date.day }}</span>
-          @if (isWhole() && date.hour) {
-            <b>·</b> <strong class="figure">{{ date.hour }}<small>h</small></strong>
-          }
-        </span>
-      }
-    </p>
+      </ul>
+    } @else {
+      <p>
+        @for (date of dates(); track $index) {
+          {{ $index ? '-' : '' }}
+          <span class="date">{{ date.day }}</span>
+        }
+      </p>
+    }
     @if (counts().length || isWhole()) {
       <p class="quiet counts">
         @for (count of counts(); track count.label) {
@@ -58,42 +69,30 @@ const countLabels = {
       gap: 4px;
     }
 
-    span {
+    .date {
       white-space: nowrap;
     }
 
-    b {
-      font-weight: inherit;
+    /* Each way has its line, with its hour in one column: what a traveller looks for. */
+    ul {
+      display: grid;
+      grid-template-columns: repeat(3, auto) 1fr;
+      column-gap: 10px;
+      margin: 4px 0 0;
+      padding: 0;
+      list-style: none;
     }
 
-    /* The hours are what a traveller looks for: they stand large above their days. */
-    .whole {
-      display: flex;
-      flex-wrap: wrap;
-      gap: 6px 24px;
-      margin-block-start: 6px;
+    li {
+      display: grid;
+      grid-column: 1 / -1;
+      grid-template-columns: subgrid;
+      align-items: baseline;
+    }
 
-      .date {
-        display: flex;
-        flex-direction: column-reverse;
-        justify-content: flex-end;
-        color: var(--ink-2);
-      }
-
-      strong {
-        color: var(--ink);
-      }
-
-      small {
-        margin-inline-start: 1px;
-        font-size: 0.6em;
-      }
-
-      /* Read out only. */
-      b {
-        position: absolute;
-        clip-path: inset(50%);
-      }
+    small {
+      margin-inline-start: 1px;
+      font-size: 0.6em;
     }
 
     /* They come a moment later than the rest. */
@@ -122,10 +121,12 @@ export class TripOutlineComponent {
 
   private readonly translate = inject(TranslateService);
 
+  protected readonly ways = [legTexts + 'TEXT_2', legTexts + 'TEXT_3'];
+
   protected readonly dates = computed(() => {
     const { departure, wayBack } = this.trip();
     if (!nextCrossing(this.trip()) && !isTripOver(this.trip())) {
-      return [{ day: this.translate.instant('CONFIRMATION.TRAVEL_ROUTES.TEXT_4'), hour: '' }];
+      return [{ day: this.translate.instant(legTexts + 'TEXT_4'), hour: '' }];
     }
     return [departure, wayBack]
       .filter((one) => one !== null)

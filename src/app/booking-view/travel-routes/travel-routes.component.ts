@@ -95,7 +95,7 @@ export class TravelRoutesComponent {
         title: titles[leg],
         name: crossingName(crossing),
         date: this.dateOf(leg),
-        hasStopover: Number(bookedLeg(this.booking(), leg).pasaje.escalas) > 0,
+        hasStopover: bookedLeg(this.booking(), leg).pasaje.escalas > 0,
         sailing: sailingOf(booked),
       };
     });

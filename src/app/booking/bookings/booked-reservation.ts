@@ -213,7 +213,7 @@ function vehiclesOf({ vehiculos }: PlainLeg, translate: Translate): readonly Che
   const codeVehicle = vehiculo.tipoVeh;
   const typeName = vehicleTypeName(codeVehicle);
   const nameOf = (description: string) => description.replace('|', ' ').trim();
-  const count = Number(vehiculo.numVehiculos);
+  const count = vehiculo.numVehiculos;
   const registrations = count > 1 ? vehiculo.matriculaVeh.split(',') : [vehiculo.matriculaVeh];
   // Bicycles have none.
   return Array.from({ length: count }, (_, index) => ({

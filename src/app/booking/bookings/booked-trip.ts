@@ -98,7 +98,7 @@ function searchOf(
 
   const { vehiculo, remolque } = vehiculos;
   const code = vehiculo.tipoVeh;
-  const count = Number(vehiculo.numVehiculos);
+  const count = vehiculo.numVehiculos;
   const [marca, modelo = ''] = vehiculo.descripcionVeh.split(
     vehiculo.descripcionVeh.includes('|') ? '|' : ' ',
   );

@@ -1,5 +1,5 @@
-/** Comes as a number or as numeric text, and goes back as it came: convert before calculating. */
-type ServerNumber = number | string;
+/** A number or numeric text, which goes back as it came: convert before calculating. */
+type Count = number | string;
 
 /**
  * A stored booking as the booking API returns it. Dates are `YYYY-MM-DD`, hours `HHmm`.
@@ -17,9 +17,9 @@ export interface ConsultReservation {
   /** Blank for a booking made directly. */
   readonly identidad: { readonly agencia: string };
   readonly plazas: {
-    readonly adultos: ServerNumber;
-    readonly menores: ServerNumber;
-    readonly bebes: ServerNumber;
+    readonly adultos: Count;
+    readonly menores: Count;
+    readonly bebes: Count;
   };
   /** The first one holds the booking. */
   readonly pasajero: readonly BookedPassenger[];
@@ -87,7 +87,7 @@ export type BookedLeg<Direction extends 'Ida' | 'Vta'> = Named<
         salida: Named<{ fechaSalida: string; horaSalida: string }, Direction>;
         llegada: Named<{ fechaLlegada: string; horaLlegada: string }, Direction>;
         duracion: Named<{ horas: string; minutos: string }, Direction>;
-        escalas: ServerNumber;
+        escalas: number;
       },
       Direction
     >;

@@ -95,7 +95,7 @@ export function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
     passengers: Number(plazas.adultos) + Number(plazas.menores) + Number(plazas.bebes),
     // A pet that travels both ways has a place on each.
     pets: Math.max(petsOf(ida.serviciosIda), petsOf(vuelta.serviciosVta)),
-    vehicles: Number(vehiculoIda.numVehiculos) + (remolqueIda.matriculaRemIda ? 1 : 0),
+    vehicles: vehiculoIda.numVehiculos + (remolqueIda.matriculaRemIda ? 1 : 0),
   };
 }
 

@@ -33,12 +33,14 @@ const parts = [
   'pago',
 ];
 
+const numbers = /^(importe|tarifa|CPE|precio|cantidad|escalas|numVehiculos)/;
+
 /** Undefined for half a booking, which must neither be shown nor, later, be saved. */
 export function readBooking(record: unknown): ConsultReservation | undefined {
   if (!isWhole(record, parts)) return undefined;
   // A text that there is none of comes as an empty one, or as null; a list may do so, too.
   const told = withoutGaps(record as ConsultReservation, () => '');
-  const booking = withNumbers(told, /^(importe|tarifa|CPE|precio|cantidad)/, 0);
+  const booking = withNumbers(told, numbers, 0);
   const { ida, vuelta, reprogramacion } = booking;
   return {
     ...booking,

@@ -112,7 +112,7 @@ function vehicleCards(booking: ConsultReservation, leg: TripLeg): BoardingPassCa
     vehicle: vehicleOnCard(remolque.tipoRem, remolque.descripcionRem, remolque.matriculaRem),
   }));
   return [
-    ...(Number(vehiculoIda.numVehiculos) ? cars : []),
+    ...(vehiculoIda.numVehiculos ? cars : []),
     ...(remolqueIda.matriculaRemIda ? trailers : []),
   ].map(({ pass, vehicle }) => ({
     ...crossingOf(booking, leg),

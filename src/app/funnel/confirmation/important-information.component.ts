@@ -39,7 +39,7 @@ export class ImportantInformationComponent {
   private readonly route = computed(() => this.booking().ida.pasajeIda.rutaIda);
   protected readonly advTime = computed(() => {
     const { origenIda, destinoIda } = this.route();
-    const hasVehicle = Number(this.booking().ida.vehiculosIda.vehiculoIda.numVehiculos) > 0;
+    const hasVehicle = this.booking().ida.vehiculosIda.vehiculoIda.numVehiculos > 0;
     return calculateAdvanceTime(origenIda, destinoIda, hasVehicle, (key) =>
       this.translate.instant(key),
     );

@@ -74,7 +74,7 @@ export class TravelPlanComponent {
   protected readonly advanceTime = computed(() => {
     const { origen, destino } = this.route();
     const { numVehiculos } = bookedLeg(this.booking(), this.type()).vehiculos.vehiculo;
-    return calculateAdvanceTime(origen, destino, Number(numVehiculos) > 0, (key) =>
+    return calculateAdvanceTime(origen, destino, numVehiculos > 0, (key) =>
       this.translate.instant(key),
     );
   });

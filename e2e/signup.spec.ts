@@ -48,6 +48,9 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   }
   await page.locator('#phone-number').fill('600000001');
   await page.locator('#phone-copy').fill('600000002');
+  await page.locator('#phone-copy').press('Enter');
+  await expect(page.locator('#phone-copy')).not.toBeFocused();
+  await expect(page.getByText('Municipality required.')).toHaveCount(0);
   await create(page).click();
   for (const missing of ['Surname required', 'Municipality required.', 'The phones do not match']) {
     await expect(page.getByText(missing)).toBeVisible();

@@ -1,4 +1,4 @@
-const typedIn = ['text', 'email', 'tel', 'password', 'number', 'search', 'textarea'];
+const typedIn = ['text', 'email', 'tel', 'password', 'number', 'search'];
 const sending = ['go', 'send', 'search'];
 
 /**

@@ -14,7 +14,8 @@ export function readPhone(text: string, code: string) {
   const digits = text.replace(/\D/g, '');
   const number = bringsCode.test(text)
     ? existing(digits.replace(/^00/, ''))
-    : code && numberBeside(code, digits);
+    : // The list has American Samoa by its former code.
+      code && numberBeside(code === '684' ? '1684' : code, digits);
   const prefix = [code, ...longestFirst].find((one) => one && number?.startsWith(one));
   return number && prefix ? { prefix, phone: number.slice(prefix.length) } : null;
 }

@@ -86,6 +86,7 @@ describe('a phone number', () => {
     ['all digits of another part of it', '829 234 5678', '1809', '1 8292345678'],
     ['a calling code without "+"', '34 612 345 678', '34', '34 612345678'],
     ['a zero after the code', '+44 (0)7400 123456', '34', '44 7400123456'],
+    ['an island that has another code by now', '733 1234', '684', '1 6847331234'],
     ['no country before one is chosen', '622 123 456', '', ' 622 123 456 (refused)'],
     ["another country's number", '0664 1234567', '34', '34 0664 1234567 (refused)'],
     [

@@ -53,13 +53,6 @@ export class CheckinService {
     }
   }
 
-  private withRoute(status: CheckinStatus): Observable<CheckinStatus> {
-    const translate = (key: string) => this.translate.instant(key) as string;
-    return this.bookings
-      .getConsultReservation(status.localizador)
-      .pipe(map((booking) => ({ ...status, idaRoute: bookedRoute(booking, translate) })));
-  }
-
   openCheckinFlow({ reservationId }: CheckinBooking): void {
     void this.navigation.navigateRoot('/checkin/summary', { state: { reservationId } });
   }
@@ -97,5 +90,12 @@ export class CheckinService {
         isFromBookings: origin === 'bookings',
       },
     });
+  }
+
+  private withRoute(status: CheckinStatus): Observable<CheckinStatus> {
+    const translate = (key: string) => this.translate.instant(key) as string;
+    return this.bookings
+      .getConsultReservation(status.localizador)
+      .pipe(map((booking) => ({ ...status, idaRoute: bookedRoute(booking, translate) })));
   }
 }

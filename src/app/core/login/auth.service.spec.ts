@@ -8,6 +8,7 @@ import type { Interruption } from '../../../../sandbox/traffic.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { LoyaltyService } from '../club/loyalty.service';
+import { SecureStorage } from '../device/device-storage';
 import { CommunicationService } from '../http/communication.service';
 import { createEmptyUserData } from '../member/user-data';
 import { type ClubAccess, UserDataPersService } from '../member/user-data-pers.service';
@@ -62,6 +63,15 @@ describe('a member who comes back', () => {
     expect(users.user.loginData.customerId).toBe(String(customers.ana));
     const logins = ['auth/login', 'loginclub', 'club/datos'].map((path) => asked(path).length);
     expect(logins).toEqual([1, 1, 1]);
+  });
+
+  it('is no guest when the phone fails to store who they are', async () => {
+    const { auth, users } = await startApp();
+    vi.spyOn(TestBed.inject(SecureStorage), 'set').mockRejectedValue(new Error('osError'));
+    await firstValueFrom(auth.signIn(ANA));
+    expect(await auth.validateClubToken()).toBe(true);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(users.userData.userData.nombre).toBe('ANA');
   });
 
   it('stays signed in when a start without network comes between', async () => {

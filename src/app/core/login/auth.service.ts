@@ -234,7 +234,6 @@ export class AuthService {
       await lastValueFrom(this.startUpLogin$, { defaultValue: null }).catch(() => null);
     }
     const signedIn = this.users.isLogged && (await this.validateToken());
-    if (signedIn) this.users.loadDataUserFromStorage();
     this.loggedInClub.next(signedIn);
     return signedIn;
   }

@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom, skip } from 'rxjs';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { BrowserStorage, SecureStorage } from '../device/device-storage';
@@ -33,38 +32,18 @@ function storedCustomer(): unknown {
 }
 
 describe('the member on the device', () => {
-  it('is the one who signed in last, even when read back at once', async () => {
-    for (const customerId of ['1', '2']) {
-      users.setUserData(aMember(customerId));
-      users.loadDataUserFromStorage();
-    }
+  it('is the one who signed in last', async () => {
+    for (const customerId of ['1', '2']) users.setUserData(aMember(customerId));
     await vi.waitFor(() => expect(storedCustomer()).toBe('2'));
-    await vi.waitFor(() => expect(users.userData).toEqual(aMember('2')));
+    expect(users.userData).toEqual(aMember('2'));
   });
 
   it('is gone after a logout that comes while they are being stored', async () => {
     users.setUserData(aMember('1'));
     users.clearData();
-    users.loadDataUserFromStorage();
     await new Promise((resolve) => setTimeout(resolve, 60));
     expect(localStorage).toHaveLength(0);
     expect(users.isLogged).toBe(false);
-  });
-
-  it('is nobody when their record cannot be read', async () => {
-    localStorage.setItem('LOGINUSERDATA', '{"customerId":"1","user');
-    const changed = firstValueFrom(users.userData$.pipe(skip(1)));
-    users.loadDataUserFromStorage();
-    expect(await changed).toEqual(createEmptyUserData());
-  });
-
-  it('stays signed in when their record cannot be stored', async () => {
-    localStorage.setItem('LOGINUSERDATA', JSON.stringify(aMember('1')));
-    vi.spyOn(TestBed.inject(SecureStorage), 'set').mockRejectedValue(new Error('osError'));
-    users.setUserData(aMember('2'));
-    users.loadDataUserFromStorage();
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(users.userData).toEqual(aMember('2'));
   });
 
   it('is stored over a record that the phone cannot decrypt any more', async () => {

@@ -25,7 +25,7 @@ import {
 } from './user-data';
 
 interface StorageEvent {
-  readonly action: 'get' | 'set' | 'remove';
+  readonly action: 'set' | 'remove';
   /** The member when the event was asked for. */
   readonly record: UserData;
 }
@@ -64,7 +64,7 @@ export class UserDataPersService {
     filter(([before, now]) => before !== '' && before !== now),
   );
 
-  /** One after the other: a member read back too early, or stored too late, would be the wrong one. */
+  /** One after the other: a member who is stored too late would be the wrong one. */
   readonly listeningStorageEvents = this.storageEvents.pipe(
     concatMap((event) => this.carryOut(event)),
     share(),
@@ -134,11 +134,6 @@ export class UserDataPersService {
     this.ask('remove');
   }
 
-  /** Returns at once; the member follows. */
-  loadDataUserFromStorage(): void {
-    this.ask('get');
-  }
-
   private keep(record: UserData): void {
     this.publish(completeUserData(record));
     this.ask('set');
@@ -156,22 +151,12 @@ export class UserDataPersService {
 
   private async carryOut({ action, record }: StorageEvent): Promise<void> {
     try {
-      if (action === 'get') await this.restore(record);
       if (action === 'set') await this.store(record);
       if (action === 'remove') await this.forget();
     } catch (error) {
       this.errors.handleError(error);
     }
     console.log(`User Service - listeningStorageEvents() ${action}`);
-  }
-
-  private async restore(current: UserData): Promise<void> {
-    // The device may have failed to store who is signed in, or still hold who was before.
-    if (this.isLogged) return;
-    const stored = await this.storage.getReadableObject<UserData>(StorageKey.loginUserData);
-    // Who has signed in or out meanwhile is the one who counts.
-    if (this.userData !== current) return;
-    this.publish(stored?.userData ? completeUserData(stored) : createEmptyUserData());
   }
 
   private async store(record: UserData): Promise<void> {

@@ -188,7 +188,6 @@ export class StartUpService {
       hasReturned = false;
       return this.auth.refreshUserData();
     }).pipe(
-      tap(() => this.users.loadDataUserFromStorage()),
       // The servers may be out of reach. Whoever has not signed in meanwhile is, with the next page or
       // once the network is back.
       retry({

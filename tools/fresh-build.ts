@@ -14,7 +14,10 @@ export default function buildWhenOld(): void {
   const isOld = globSync(sources).some((file) => !isTest(file) && changedAt(file) > builtAt);
   if (!isOld) return;
   const begunAt = new Date();
-  execFileSync('npx', ['ng', 'build'], { stdio: 'inherit' });
+  // By its file: the command is a script on Windows, which only a shell can start.
+  execFileSync(process.execPath, ['node_modules/@angular/cli/bin/ng.js', 'build'], {
+    stdio: 'inherit',
+  });
   // What is saved while it is built may not be in it.
   utimesSync(page, begunAt, begunAt);
 }

@@ -1,6 +1,6 @@
 // Brings a fresh clone to where it can start: packages, and with `--browser` the tests' Chromium.
 // It runs before anything is installed, so it uses nothing but Node itself.
-import { execFileSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
@@ -10,7 +10,7 @@ const wanted = createHash('sha256').update(readFileSync('package-lock.json')).di
 if (!existsSync(marker) || readFileSync(marker, 'utf8') !== wanted) {
   console.log('Installing packages …');
   // Warnings would be about the Node that begins: the packages bring the one that they run on.
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: 'inherit' });
+  execSync('npm ci --no-audit --no-fund --loglevel=error', { stdio: 'inherit' });
   writeFileSync(marker, wanted);
 }
 

@@ -12,11 +12,13 @@ const freePort = () =>
 
 const sandboxPort = await freePort();
 const env = { ...process.env, SANDBOX_PORT: String(sandboxPort) };
-const run = (command, args) => spawn(command, args, { stdio: 'inherit', env });
+const run = (...args) => spawn(process.execPath, args, { stdio: 'inherit', env });
 
+const ng = 'node_modules/@angular/cli/bin/ng.js';
 const children = [
-  run('node', ['--watch', 'sandbox/server.ts', '--port', String(sandboxPort)]),
-  run('ng', ['serve', '--proxy-config', 'tools/proxy.mjs', ...process.argv.slice(2)]),
+  run('--watch', 'sandbox/server.ts', '--port', String(sandboxPort)),
+  // By its file: the command is a script on Windows, which only a shell can start.
+  run(ng, 'serve', '--proxy-config', 'tools/proxy.mjs', ...process.argv.slice(2)),
 ];
 const stop = () => children.forEach((child) => child.kill());
 process.on('SIGINT', stop);

@@ -9,14 +9,14 @@ import { Component, input } from '@angular/core';
       display: block;
       overflow: hidden;
       block-size: 8px;
-      border-radius: 4px;
+      border-radius: var(--radius-end);
       background: var(--level-track, var(--off));
     }
 
     div {
       max-inline-size: 100%;
       block-size: 100%;
-      border-radius: 4px;
+      border-radius: var(--radius-end);
       background: var(--level-mark, var(--sea));
       transition: inline-size 400ms;
     }

@@ -45,7 +45,7 @@ const texts = 'CHANGE_MY_TRIP.ROUTE.';
         inline-size: 16px;
         block-size: 16px;
         border: 3.5px solid var(--sea);
-        border-radius: 8px;
+        border-radius: var(--radius-end);
         content: '';
       }
 

@@ -16,7 +16,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
       align-items: center;
       gap: 8px;
       padding: 6px 12px;
-      border-radius: 20px;
+      border-radius: var(--radius-end);
       background: var(--coral-50);
       color: var(--coral-700);
       font-size: 0.81rem;

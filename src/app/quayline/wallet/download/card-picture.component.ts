@@ -46,7 +46,7 @@ import { cardIcon, cardTitle, holderLine, holderName } from '../../cards/card-te
       inline-size: 26px;
       block-size: 26px;
       padding: 4px;
-      border-radius: 17px;
+      border-radius: var(--radius-end);
       background: #fff;
     }
 

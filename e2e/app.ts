@@ -90,6 +90,14 @@ function stopDate(now: number): void {
   } as DateConstructor;
 }
 
+/** The phone lies aside with the app open, until its owner comes back at that moment. */
+export async function comeBackAt(page: Page, world: World, moment: Date): Promise<void> {
+  await page.evaluate(() => window.corvennaDevice?.leave?.());
+  world.stoppedAt = moment;
+  await page.evaluate(stopDate, moment.getTime());
+  await page.evaluate(() => window.corvennaDevice?.resume?.());
+}
+
 /** What the company was asked for at an address of its API, the last request at the end. */
 export const asked = (world: World, path: string): RecordedRequest[] =>
   world.requests.filter((request) => request.path.startsWith(`/api/${path}`));

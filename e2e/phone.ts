@@ -8,6 +8,7 @@ interface Phone {
   platform?: 'Android' | 'iOS';
   appVersion?: string;
   pressBack?(): void;
+  leave?(): void;
   resume?(): void;
   openLink?(url: string): void;
   receiveSms?(text: string): void;

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { distinctUntilChanged, firstValueFrom, map } from 'rxjs';
 import { ContactDataService } from '../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
+import { PauseService } from '../core/device/pause.service';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
 import { PaymentsService } from '../core/quayline/payments.service';
 import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
@@ -55,6 +56,7 @@ export class PaymentService {
   private readonly cards = inject(PaymentsService);
   private readonly messages = inject(PaymentMessagesService);
   private readonly overlay = inject(PaymentOverlayService);
+  private readonly pauses = inject(PauseService);
 
   /** By what is paid for. */
   private readonly runs = new Map<string, Run>();
@@ -76,6 +78,7 @@ export class PaymentService {
         .then((end) => this.settled(payment, end))
         .finally(() => this.underWay.delete(subject));
     this.underWay.set(subject, end);
+    this.pauses.noneDuring(end);
     return end;
   }
 

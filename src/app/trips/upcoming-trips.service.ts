@@ -1,6 +1,6 @@
-import { inject, Service } from '@angular/core';
+import { computed, inject, Service } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { outlineOfRow } from '../booking/bookings/trip-outline';
+import { outlineOfRow, type TripOutline } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
 import { byNextCrossing, isTripOver } from '../booking/rules/trip-progress';
 import { isRefusal } from '../core/errors/refusal';
@@ -21,14 +21,9 @@ export class UpcomingTripsService {
     this.bookings
       .getUserReservations({ fechaInicio: DateUtils.moveDay(DateUtils.today(), { years: -1 }) })
       .pipe(
-        map((rows) =>
-          rows
-            .map(outlineOfRow)
-            .filter((trip) => !isTripOver(trip))
-            .sort(byNextCrossing),
-        ),
+        map((rows) => rows.map(outlineOfRow)),
         tap({
-          next: (trips) => this.members.setHasBookings(trips.length > 0),
+          next: (trips) => this.members.setHasBookings(ahead(trips).length > 0),
           error: (error: unknown) => {
             // The servers know the member no more.
             if (isRefusal(error)) this.auth.logout();
@@ -38,10 +33,16 @@ export class UpcomingTripsService {
   );
 
   /** The one that goes on first comes first. Null as long as nobody knows. */
-  readonly trips = this.answer.value;
+  readonly trips = computed(() => {
+    const trips = this.answer.value();
+    return trips && ahead(trips);
+  });
   readonly hasFailed = this.answer.hasFailed;
 
   refresh(): void {
     this.answer.refresh();
   }
 }
+
+const ahead = (trips: readonly TripOutline[]): readonly TripOutline[] =>
+  trips.filter((trip) => !isTripOver(trip)).sort(byNextCrossing);

@@ -1,4 +1,5 @@
 import { instantOf } from '../../core/utilities/company-time';
+import { currentTime } from '../../core/utilities/current-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { bookedLeg } from '../bookings/booked-leg';
 import type { ConsultReservation } from '../bookings/consult-reservation';
@@ -70,7 +71,7 @@ export function checkinAction(status: CheckinStatus): string | undefined {
 export function remainingCheckinTime(
   { date, time }: CheckinRoute,
   isCompleted: boolean,
-  now = new Date(),
+  now = currentTime(),
 ): { readonly closesIn?: string; readonly canBoard: boolean } {
   const day = DateUtils.formatCheckInDate(date, 'YYYY-MM-DD') ?? '';
   const hour = hourOf(time);

@@ -1,3 +1,4 @@
+import { currentTime } from '../../core/utilities/current-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { bookedLeg } from '../bookings/booked-leg';
 import type { ConsultReservation } from '../bookings/consult-reservation';
@@ -61,7 +62,9 @@ const noticesOf = (notices: Notices = [], leg: TripLeg) =>
 
 function isRecent([first]: Notices): boolean {
   const noticed = DateUtils.toDate(first?.fechaNotificacion);
-  return noticed !== null && DateUtils.getDifferenceDays(noticed, new Date()) <= DAYS_AFTER_NOTICE;
+  return (
+    noticed !== null && DateUtils.getDifferenceDays(noticed, currentTime()) <= DAYS_AFTER_NOTICE
+  );
 }
 
 const shortWays = ['IBZ-FOR', 'FOR-IBZ', 'ALG-CEU', 'CEU-ALG', 'TAN-MEL', 'MEL-TAN'];

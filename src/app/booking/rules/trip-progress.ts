@@ -1,4 +1,5 @@
 import { dayOf, timeOf } from '../../core/utilities/company-time';
+import { currentTime } from '../../core/utilities/current-time';
 
 /** When a crossing takes place, by the company's clocks. */
 export interface CrossingTimes {
@@ -30,11 +31,11 @@ function clocks(now: Date, hoursAgo = 0): string {
 }
 
 /** Nobody can buy it any more, nor anything for it. */
-export const hasLeft = ({ day, hour }: CrossingTimes, now = new Date()): boolean =>
+export const hasLeft = ({ day, hour }: CrossingTimes, now = currentTime()): boolean =>
   hour ? clocks(now) >= `${day} ${hour}` : dayOf(now) > day;
 
 /** Some time after its arrival: a late ship is still boarded. */
-export function isLegOver({ day, hour, arrival }: CrossingTimes, now = new Date()): boolean {
+export function isLegOver({ day, hour, arrival }: CrossingTimes, now = currentTime()): boolean {
   if (arrival) return clocks(now, 3) >= `${arrival.day} ${arrival.hour}`;
   return hour ? clocks(now, 24) >= `${day} ${hour}` : dayOf(now) > day;
 }
@@ -42,12 +43,12 @@ export function isLegOver({ day, hour, arrival }: CrossingTimes, now = new Date(
 /** What its travellers board next, or are on. None when all crossings that have a day are over. */
 export const nextCrossing = (
   { departure, wayBack }: TripTimes,
-  now = new Date(),
+  now = currentTime(),
 ): CrossingTimes | undefined =>
   [departure, wayBack].find((one) => one !== null && !isLegOver(one, now)) ?? undefined;
 
 /** With its last leg, or when nobody can use its open return any more. */
-export function isTripOver(trip: BookedTimes, now = new Date()): boolean {
+export function isTripOver(trip: BookedTimes, now = currentTime()): boolean {
   const { departure, wayBack, isTwoWay, isPaid } = trip;
   // Nobody travels back with it who wasn't let on board on the way out.
   if (!isPaid) return dayOf(now) > departure.day;

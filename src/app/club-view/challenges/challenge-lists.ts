@@ -1,5 +1,6 @@
 import { LoyaltyConstant } from '../../core/club/club-codes';
 import type { ChallengeOffer, LoyaltyCommunication } from '../../core/club/communication';
+import { currentTime } from '../../core/utilities/current-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { groupsOf, isUnlimited, repeatedOf, stepsOf } from './challenge';
 
@@ -21,7 +22,7 @@ export function challengeLists(all: readonly LoyaltyCommunication[]): ChallengeL
 /** Undefined where nobody knows the end. */
 function isRunning({ end_time }: LoyaltyCommunication): boolean | undefined {
   const end = DateUtils.toDate(end_time);
-  return end ? end.getTime() >= Date.now() : undefined;
+  return end ? end >= currentTime() : undefined;
 }
 
 /** For the steps and for what is to be repeated, where there are such: whether anything is left to do. */

@@ -1,5 +1,6 @@
 import type { AssignedCoupon } from '../../core/club/rewards';
 import type { AppConfiguration } from '../../core/configuration/app-configuration';
+import { currentTime } from '../../core/utilities/current-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 
 /** Branches of the club's catalogue: the company's own rewards, and those of its partners. */
@@ -46,7 +47,7 @@ export function endOf(coupon: AssignedCoupon): Date | null {
   return end && partnerEnd ? (end < partnerEnd ? end : partnerEnd) : (end ?? partnerEnd);
 }
 
-export const isOver = (end: Date | null): boolean => end !== null && end.getTime() < Date.now();
+export const isOver = (end: Date | null): boolean => end !== null && end < currentTime();
 
 /** Nothing is told of the uses of a coupon without a code. */
 export const isSpent = ({ digital_codes }: AssignedCoupon): boolean =>

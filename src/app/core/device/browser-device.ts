@@ -34,11 +34,13 @@ export class BrowserDevice {
   private readonly onlineNow = new BehaviorSubject(true);
   /** As a phone does, it keeps the address that started the app until somebody listens. */
   private readonly links = new ReplaySubject<string>(1);
+  private readonly departures = new Subject<void>();
   private readonly resumes = new Subject<void>();
   private readonly messages = new Subject<string>();
 
   readonly online$ = this.onlineNow.asObservable();
   readonly openedLinks$ = this.links.asObservable();
+  readonly left$ = this.departures.asObservable();
   readonly resumed$ = this.resumes.asObservable();
   readonly messages$ = this.messages.asObservable();
 
@@ -46,6 +48,9 @@ export class BrowserDevice {
     const wishes = window.corvennaDevice;
     if (!(wishes instanceof BrowserDevice)) Object.assign(this, wishes);
     window.corvennaDevice = this;
+    document.addEventListener('visibilitychange', () =>
+      document.hidden ? this.leave() : this.resume(),
+    );
   }
 
   get online(): boolean {
@@ -59,6 +64,11 @@ export class BrowserDevice {
   /** As if another app had opened this address. */
   openLink(url: string): void {
     this.links.next(url);
+  }
+
+  /** As if the traveller went to another app, or put the phone away. */
+  leave(): void {
+    this.departures.next();
   }
 
   /** As if the traveller came back from another app. */

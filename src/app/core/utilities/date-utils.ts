@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { languageOf } from '../language/languages';
 import { dayOf } from './company-time';
+import { currentTime } from './current-time';
 
 dayjs.extend(customParseFormat);
 
@@ -22,7 +23,7 @@ const SPANISH_MONTHS = 'ene feb mar abr may jun jul ago sep oct nov dic'.split('
 export const DateUtils = {
   /** The company's day, as its servers write days: travellers far away book for its days too. */
   today(format = SPANISH_DAY): string {
-    return dayjs(dayOf(new Date())).format(format);
+    return dayjs(dayOf(currentTime())).format(format);
   },
 
   /** Names of days and months, and the week's first day, for whoever names no other language. */
@@ -103,7 +104,7 @@ export const DateUtils = {
 
   /** Whole days that are left until a moment; negative once it has passed. */
   daysFromToday(moment: Date | string): number {
-    return Math.floor((dayjs(moment).valueOf() - Date.now()) / DAY);
+    return Math.floor((dayjs(moment).valueOf() - currentTime().getTime()) / DAY);
   },
 
   getDifferenceHoursMinutes(a: Date, b: Date): { hours: number; minutes: number } {

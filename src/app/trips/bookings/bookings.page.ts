@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
+import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ClubGuestComponent } from '../../ui-kit/club-login/club-guest.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -63,7 +64,15 @@ export class BookingsPage implements ViewWillEnter {
     return [...byLocator.values()].map(outlineOf);
   });
 
+  constructor() {
+    afterPause(() => this.askAnew());
+  }
+
   ionViewWillEnter(): void {
+    this.askAnew();
+  }
+
+  private askAnew(): void {
     this.visits.update((count) => count + 1);
     this.upcoming.refresh();
   }

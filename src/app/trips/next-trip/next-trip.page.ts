@@ -23,6 +23,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { HomeContentService } from '../../core/content/home-content.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NetworkService } from '../../core/device/network.service';
+import { afterPause } from '../../core/device/pause.service';
 import { ApiService } from '../../core/http/api.service';
 import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
@@ -111,7 +112,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isGuest = computed(() => !this.isLoggedIn() && !this.auth.memberComeback());
   protected readonly name = this.members.firstName;
 
-  /** How often the page was entered: a trip may have changed meanwhile. */
+  /** How often the traveller came to the page: a trip may have changed meanwhile. */
   protected readonly visits = signal(0);
   /** Undefined until the company has told of the member's bookings. */
   protected readonly hasTrip = signal<boolean | undefined>(undefined);
@@ -135,6 +136,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }));
 
   constructor() {
+    afterPause(() => this.askAnew());
     const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
     if (isNewcomer) this.askToLogIn();
     effect(() => {
@@ -144,10 +146,8 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillEnter(): void {
     this.isOnScreen.set(true);
-    this.invitedCard.refresh();
     this.flow.setDataFlow('');
-    this.homeContent.refresh();
-    this.visits.update((count) => count + 1);
+    this.askAnew();
   }
 
   ionViewWillLeave(): void {
@@ -197,6 +197,12 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   protected openLink(address: string): void {
     this.browser.open(fromApp(address));
+  }
+
+  private askAnew(): void {
+    this.invitedCard.refresh();
+    this.homeContent.refresh();
+    this.visits.update((count) => count + 1);
   }
 
   private openInvitedCard(): void {

@@ -207,48 +207,39 @@ test.describe('a transfer of points', () => {
     await expect(figure(page)).toHaveText('1.300');
   });
 
-  test('is told as the balance shows it when its answer is lost', async ({ page, world }) => {
-    const { interruptions } = world;
-    await fillIn(page, '41520964F', '100');
-    interruptions.push({ path: 'loyalty-units', connection: 'lost' });
-    await send(page).click();
-    await enterCode(page);
-    await expect(told(page, 'Your points are still there')).toBeVisible();
-    const sent = asked(world, 'loyalty/nsg').length;
-
-    interruptions.splice(0, 1, { path: 'loyalty-units', isCarriedOut: true, status: 504 });
-    await page.getByRole('button', { name: 'Try again' }).click();
-    await enterCode(page);
-    await expect.poll(() => asked(world, 'loyalty/nsg').length).toBe(sent + 1);
-    interruptions.push({ path: 'loyalty/user/member/balance', status: 500 });
-    await expect(transfer(page)).toContainText("We don't know yet whether your points were used.");
-    await expect(send(page)).toBeDisabled();
-
-    interruptions.length = 0;
-    await transfer(page).getByRole('button', { name: 'Try again' }).last().click();
-    await expect(told(page, done)).toBeVisible();
-    await pressBack(page);
-    await expect(figure(page)).toHaveText('1.200');
-    await expect(send(page)).toBeEnabled();
-  });
-
-  test('is not tried again from a page that names another receiver', async ({ page, world }) => {
+  test('is told as the club has it in its books when its answer is lost', async ({
+    page,
+    world,
+  }) => {
     const { interruptions } = world;
     const unclear = page.locator('app-unclear-points');
     await fillIn(page, '41520964F', '100');
-    interruptions.push({ path: 'loyalty-units', connection: 'lost' });
+    interruptions.push({ path: 'loyalty-units', status: 504 });
     await send(page).click();
     await enterCode(page);
-    await expect.poll(() => asked(world, 'loyalty/nsg')).not.toEqual([]);
-    interruptions.push({ path: 'loyalty/user/member/balance', status: 500 });
-    await expect(unclear).toContainText("We don't know yet whether your points were used.");
+    const kept = told(page, 'Your points are still there');
+    await expect(kept).toContainText('100 points to 41520964F');
+    await kept.getByRole('button', { name: 'Understood' }).click();
 
+    interruptions.splice(0, 1, { path: 'loyalty-units', isCarriedOut: true, status: 504 });
+    const sent = page.waitForRequest('**/loyalty-units');
+    await send(page).click();
+    await enterCode(page);
+    await sent;
+    interruptions.push({ path: 'member/balance', status: 500 });
+    await expect(unclear).toContainText('were used (100 points to 41520964F)');
+    await expect(send(page)).toBeDisabled();
+
+    // Another page, with another receiver, has the same to say.
     await pressBack(page);
     await page.getByRole('button', { name: 'Transfer points' }).click();
+    await expect(unclear).toContainText('were used (100 points to 41520964F)');
     interruptions.length = 0;
     await unclear.getByRole('button', { name: 'Try again' }).click();
+    await expect(told(page, done)).toBeVisible();
+    await pressBack(page);
+    await expect(figure(page)).toHaveText('1.200');
     await fillIn(page, '47250613B', '50');
     await expect(send(page)).toBeEnabled();
-    await expect(told(page, 'Your points are still there')).toHaveCount(0);
   });
 });

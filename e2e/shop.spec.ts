@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { exchangeReward } from '../sandbox/club/coupons.ts';
 import { type Reward, rewards } from '../sandbox/club/rewards.ts';
+import { customers } from '../sandbox/members/seeded-members.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
 import { givePoints, signedIn } from './members.ts';
@@ -140,31 +142,80 @@ test.describe('a member', () => {
     expect(asked(world, 'verify-code')).toHaveLength(2); // sent and checked
   });
 
-  test('learns from the balance what became of an answer that was lost', async ({
+  const exchanges = (world: World) => asked(world, 'loyalty/user/member/exchanges').length;
+  const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' });
+
+  test('pays the price that they have seen, or is asked', async ({ page, world }) => {
+    await page.goto('/tabs/shop');
+    await redeem(page, coffee);
+    Object.assign(world.club.rewards[1], { points: 250 });
+    await enterCode(page);
+    const question = page.getByRole('dialog', { name: 'Price change' });
+    await expect(question).toContainText('now costs 250 points, not 100');
+    await question.getByRole('button', { name: 'Close' }).click();
+    await expect(question).toHaveCount(0);
+    expect(exchanges(world)).toBe(0);
+
+    await goOn(page).click();
+    await question.getByRole('button', { name: 'Redeem' }).click();
+    await expect(dialog(page)).toContainText('Congratulations!');
+    await dialog(page).getByRole('button', { name: 'Close' }).click();
+    await expect(shop(page)).toContainText('70 points');
+  });
+
+  test('reads why the club refuses, whatever its status', async ({ page, world }) => {
+    await page.goto('/tabs/shop');
+    await redeem(page, coffee);
+    const body = { message: 'Este producto se ha agotado' };
+    world.interruptions.push({ path: 'exchanges/change', status: 500, body });
+    await enterCode(page);
+    await expect(page.getByText(body.message)).toBeVisible();
+    await expect(page.getByText('Your points are still there')).toHaveCount(0);
+  });
+
+  test('buys nothing twice, though the club was slow and its answer lost', async ({
     page,
     world,
   }) => {
-    const tryAgain = page.getByRole('button', { name: 'Try again' });
     await page.goto('/tabs/shop');
     await redeem(page, coffee);
-    world.interruptions.push({ path: 'exchanges/change', connection: 'lost' });
+    world.interruptions.push({ path: 'exchanges/change', status: 504 });
     await enterCode(page);
-    await expect(dialog(page)).toContainText('Your points are still there');
+    await expect(dialog(page)).toContainText(/still there\s*Coffee and a pastry on board/);
+    await dialog(page).getByRole('button', { name: 'Understood' }).click();
 
-    // The club carries it out, for less than before, and neither its answer nor the balance arrives.
+    exchangeReward(world, customers.ana, coffee.code, 1);
+    await goOn(page).click();
+    await expect(dialog(page)).toContainText(/Congratulations!\s*Coffee and a pastry on board/);
+    expect(exchanges(world)).toBe(1);
+  });
+
+  test('hears of a lost purchase after they have closed the app and their session', async ({
+    page,
+    world,
+  }) => {
+    await page.goto('/tabs/shop');
+    await redeem(page, coffee);
+    world.interruptions.push({ path: 'exchanges/change', isCarriedOut: true, status: 504 });
+    const sent = page.waitForRequest('**/exchanges/change');
+    await enterCode(page);
+    await sent;
+    world.interruptions.push({ path: 'members/activities', status: 500 });
+    const unclear = page.getByText('whether your points were used (Coffee and a pastry on board)');
+    await expect(unclear).toBeVisible();
+    await expect(goOn(page)).toBeDisabled();
+
+    await page.goto('/tabs/my-account');
+    await page.getByRole('button', { name: 'Close session' }).click();
     world.interruptions.length = 0;
-    Object.assign(world.club.rewards[1], { points: 80 });
-    await page.route('**/exchanges/change', async (route) => {
-      await route.fetch();
-      world.interruptions.push({ path: 'member/balance', status: 500 });
-      await route.abort();
-    });
-    await tryAgain.click();
-    await expect(page.getByText("We don't know yet whether your points")).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
-    world.interruptions.length = 0;
-    await tryAgain.click();
-    await expect(dialog(page)).toContainText('Congratulations!');
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
+    await page.getByLabel('Password', { exact: true }).fill('velero1');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+    await page.goto('/transfer-points');
+    await expect(dialog(page)).toContainText(/Congratulations!\s*Coffee and a pastry on board/);
     expect(world.club.coupons).toHaveLength(1);
   });
 });

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { cardById, cardRecord } from '../sandbox/quayline/cards.ts';
 import { expect, test } from './app.ts';
 import { button, scanDocument } from './cards.ts';
-import { signedIn } from './members.ts';
+import { givePoints, signedIn } from './members.ts';
+import { enterCode } from './one-time-code.ts';
 import { openLink } from './phone.ts';
 
 const ana = signedIn('12345678Z', 'velero1');
@@ -102,4 +103,34 @@ test('a card that was deleted on another phone takes its page along', async ({
   await gone(page).getByRole('button').click();
   await expect(page).toHaveURL('/quay-line/manage-card/list');
   expect(world.quayline).toMatchObject({ cards, holders });
+});
+
+test('points that are spent on a tablet are not taken for a purchase that was lost on the phone', async ({
+  page,
+  otherPhone,
+  world,
+}) => {
+  givePoints(world, 1000);
+  const tablet = await otherPhone(ana);
+  for (const [phone, product] of [
+    [page, 'Coffee and a pastry on board'],
+    [tablet, 'Your pet travels free'],
+  ] as const) {
+    await phone.goto('/tabs/shop');
+    await phone.getByRole('button', { name: product }).click();
+    await press(phone, 'Redeem');
+  }
+  const before = structuredClone(world.club);
+  world.interruptions.push({ path: 'exchanges/change', delay: 1500, status: 504, times: 1 });
+  const sent = page.waitForRequest('**/exchanges/change');
+  await enterCode(page);
+  await sent;
+  await enterCode(tablet);
+  await expect(dialog(tablet)).toContainText(/Congratulations!\s*Your pet travels free/);
+  await expect(dialog(page)).toContainText(/still there\s*Coffee and a pastry on board/);
+  const { movements, coupons, ...others } = world.club;
+  expect(movements.slice(0, -1)).toEqual(before.movements);
+  expect(movements.at(-1)).toMatchObject({ points: -350 });
+  expect(coupons.slice(0, -1)).toEqual(before.coupons);
+  expect(before).toMatchObject(others);
 });

@@ -1,4 +1,4 @@
-import type { LoyaltyActivity } from '../../core/club/points';
+import { type LoyaltyActivity, pointsOf } from '../../core/club/points';
 import { inLanguage } from '../../core/club/texts';
 import { dayOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -22,9 +22,6 @@ interface MovementYear {
   readonly year: string;
   readonly rows: readonly MovementRow[];
 }
-
-export const pointsOf = ({ loyalty_unit }: LoyaltyActivity): number =>
-  Number(loyalty_unit[0]?.loyalty_unit_quantity) || 0;
 
 export const nameOf = ({ description }: LoyaltyActivity, language: string): string =>
   inLanguage(description, language, 'es') ?? '';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoyaltyService } from '../../core/club/loyalty.service';
-import type { LoyaltyActivity } from '../../core/club/points';
+import { type LoyaltyActivity, pointsOf } from '../../core/club/points';
 import { currentLanguage } from '../../core/language/current-language';
 import { LoadingService } from '../../core/messages/loading.service';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -10,7 +10,7 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { SuggestFieldComponent } from '../../ui-kit/suggest-field/suggest-field.component';
 import { MemberMovementsService } from './member-movements.service';
 import type { Days } from './movement-period';
-import { nameOf, pointsOf } from './movement-rows';
+import { nameOf } from './movement-rows';
 import { SearchMovementFormComponent } from './search-movement-form.component';
 
 const kinds = ['ALL', 'EARNED', 'SPENT'] as const;

@@ -1,26 +1,23 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { firstValueFrom, timeout } from 'rxjs';
 import { CodeDestinationComponent } from '../../club-view/code-entry/code-destination.component';
 import { CodeEntryComponent } from '../../club-view/code-entry/code-entry.component';
-import { pointsKept } from '../../club-view/points/points-kept';
+import { pointsPriceChanged } from '../../club-view/points/points-price-changed';
+import { SpendingEndService } from '../../club-view/points/spending-end.service';
 import { UnclearPointsComponent } from '../../club-view/points/unclear-points.component';
-import {
-  type ChosenReward,
-  ChosenRewardService,
-} from '../../club-view/rewards/chosen-reward.service';
+import type { ChosenReward } from '../../club-view/rewards/chosen-reward.service';
+import { pointsOf } from '../../club-view/rewards/reward';
+import { RewardShopService } from '../../club-view/rewards/reward-shop.service';
 import { CodeConfirmService } from '../../core/club/code-confirm.service';
-import { purchaseOf } from '../../core/club/exchange';
-import { LoyaltyService } from '../../core/club/loyalty.service';
-import { type PointsKept, PointsSpendingService } from '../../core/club/points-spending.service';
-import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import { RefusalService } from '../../core/messages/refusal.service';
+import { PointsSpendingService } from '../../core/club/points-spending.service';
+import { TIME_LIMIT } from '../../core/http/time-limit';
+import { LoadingService } from '../../core/messages/loading.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
-import { ExchangedComponent } from './exchanged.component';
 
 /** Buys a reward once its code is right. */
 @Component({
@@ -58,7 +55,7 @@ import { ExchangedComponent } from './exchanged.component';
       <button
         class="button"
         form="one-time-code"
-        [disabled]="!entry()?.isComplete() || spending.isUnclear()"
+        [disabled]="!entry()?.isComplete() || spending.unclear()"
       >
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
@@ -72,12 +69,11 @@ import { ExchangedComponent } from './exchanged.component';
 })
 export class ExchangeCodeComponent {
   private readonly codes = inject(CodeConfirmService);
-  private readonly club = inject(LoyaltyService);
-  private readonly members = inject(UserDataPersService);
-  private readonly refusals = inject(RefusalService);
+  private readonly shop = inject(RewardShopService);
+  private readonly ends = inject(SpendingEndService);
+  private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
-  private readonly choice = inject(ChosenRewardService);
-  private readonly navigation = inject(NavController);
+  private readonly timeLimit = inject(TIME_LIMIT);
   protected readonly spending = inject(PointsSpendingService);
 
   readonly reward = input.required<ChosenReward>();
@@ -85,35 +81,35 @@ export class ExchangeCodeComponent {
   protected readonly entry = viewChild(CodeEntryComponent);
   protected readonly phone = rxResource({ stream: () => this.codes.getCodePhone() });
   protected readonly reference = computed(() => String(this.reward().product.what_id));
+  /** Of one unit, as the member has seen it. */
+  private readonly price = linkedSignal(() => pointsOf(this.reward().product) ?? 0);
 
-  /** Its end is told wherever the member is by then: they may have left while nobody knew it. */
-  protected exchange(lost?: PointsKept): void {
+  protected async exchange(): Promise<void> {
     const { product, units } = this.reward();
-    const purchase = purchaseOf(product.what_cd, units, this.members.userData.userData.email);
-    this.spending.spend(this.club.setExchangesChange(purchase), lost).subscribe((end) => {
-      if (end.state === 'done') void this.congratulate(product.what_cd);
-      else if (end.state === 'refused') this.refusals.tell(end.refusal);
-      // Nobody may take it for another try of what they have chosen since.
-      else if (this.choice.chosen() === this.reward()) this.offerAnotherTry(end);
-    });
+    const price = await this.acceptedPrice();
+    if (price === undefined) return;
+    const purchase = {
+      kind: 'purchase',
+      code: product.what_cd,
+      name: product.jwhat.product_info.item_sd,
+      units,
+      points: price * units,
+    } as const;
+    await this.ends.tell(this.spending.spend(purchase));
   }
 
-  /** Over the shop, so that no way leads back to the code. */
-  private async congratulate(code: string): Promise<void> {
-    if (this.choice.chosen()) {
-      this.choice.forget();
-      await this.navigation.navigateBack('/tabs/shop');
-    }
-    this.modals.show('internalWhite', {
-      childComponent: ExchangedComponent,
-      parameters: { code },
-      cssClass: 'modal-100',
+  /** Of one unit. Undefined where the member doesn't want to pay what it costs now, or to wait for that. */
+  private async acceptedPrice(): Promise<number | undefined> {
+    const { product, units } = this.reward();
+    const price$ = this.shop.price(product).pipe(timeout(this.timeLimit));
+    const price = await firstValueFrom(this.loading.during(price$), { defaultValue: undefined });
+    if (price === undefined || price === this.price()) return price;
+    const changed = pointsPriceChanged(this.price() * units, price * units);
+    const isWanted = await firstValueFrom(this.modals.show('white', changed), {
+      defaultValue: false,
     });
-  }
-
-  private offerAnotherTry(end: PointsKept): void {
-    this.modals.show('white', pointsKept).subscribe((isWanted) => {
-      if (isWanted) this.exchange(end);
-    });
+    if (!isWanted) return undefined;
+    this.price.set(price);
+    return price;
   }
 }

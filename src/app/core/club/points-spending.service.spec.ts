@@ -1,25 +1,30 @@
 import { TestBed } from '@angular/core/testing';
-import { defer, firstValueFrom } from 'rxjs';
+import { exchangeReward } from '../../../../sandbox/club/coupons.ts';
+import { transferPoints } from '../../../../sandbox/club/points.ts';
+import { customers } from '../../../../sandbox/members/seeded-members.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
-import { LoyaltyService } from './loyalty.service';
-import { PointsBalanceService } from './points-balance.service';
-import {
-  type PointsKept,
-  PointsSpendingService,
-  type SpendingEnd,
-} from './points-spending.service';
+import { PointsSpendingService } from './points-spending.service';
+import type { Spending, SpendingEnd } from './spending';
+
+const coffee: Spending = {
+  kind: 'purchase',
+  code: 'CVN000001',
+  name: { en: 'Coffee' },
+  units: 1,
+  points: 120,
+};
+const gift: Spending = { kind: 'transfer', receiver: '41520964F', points: 100 };
+const pathOf = { purchase: 'exchanges/change', transfer: 'loyalty-units' };
+const movements = 'members/activities';
 
 let world: World;
 let spending: PointsSpendingService;
 /** Filled as soon as somebody knows. */
-let told: SpendingEnd['state'][];
-
-const path = 'loyalty-units';
-const balancePath = 'loyalty/user/member/balance';
+let told: (SpendingEnd | undefined)[];
 
 beforeEach(async () => {
   localStorage.clear();
@@ -32,13 +37,8 @@ beforeEach(async () => {
   told = [];
 });
 
-function giveAway(points: number, lost?: PointsKept): void {
-  const loyalty_unit = { loyalty_unit_id: 13, loyalty_unit_quantity: points } as const;
-  const request = { dni: '41520964F', firstname: ' ', loyalty_unit } as const;
-  const call$ = TestBed.inject(LoyaltyService).loyaltyUnits({
-    transferLoyaltyUnitsRequest: request,
-  });
-  spending.spend(call$, lost).subscribe(({ state }) => told.push(state));
+function spend(what: Spending): void {
+  void spending.spend(what).then((end) => told.push(end));
 }
 
 const soon = (isTrue: () => void) =>
@@ -47,47 +47,91 @@ const soon = (isTrue: () => void) =>
     isTrue();
   });
 
-it.each<[string, number, Omit<Interruption, 'path'> | null, SpendingEnd['state']]>([
-  ['answered', 100, null, 'done'],
-  ['refused by the club', 5000, null, 'refused'],
-  ['never received', 100, { connection: 'lost' }, 'kept'],
-  ['answered by a server in trouble', 100, { status: 503 }, 'kept'],
-  ['carried out with its answer lost', 100, { isCarriedOut: true, status: 504 }, 'done'],
-])('a call that is %s', async (_call, points, interruption, end) => {
-  if (interruption) world.interruptions.push({ path, ...interruption });
-  giveAway(points);
-  await soon(() => expect(told).toEqual([end]));
-  expect(spending.isUnclear()).toBe(false);
+const sent = (what: Spending) =>
+  world.requests.filter(({ path }) => path.includes(pathOf[what.kind])).length;
+
+const message = 'No tienes puntos suficientes';
+
+it.each<[string, Spending, Omit<Interruption, 'path'> | null, Partial<SpendingEnd>]>([
+  ['answered', coffee, null, { state: 'done' }],
+  ['refused by the club', { ...gift, points: 50_000 }, null, { state: 'refused', reason: message }],
+  [
+    'refused as a failure',
+    coffee,
+    { status: 500, body: { message } },
+    { state: 'refused', reason: message },
+  ],
+  ['never received', gift, { connection: 'lost' }, { state: 'kept' }],
+  ['answered by a server in trouble', coffee, { status: 503 }, { state: 'kept' }],
+  [
+    'carried out with its answer lost',
+    gift,
+    { isCarriedOut: true, status: 504 },
+    { state: 'done' },
+  ],
+  [
+    'carried out, and told to have failed',
+    coffee,
+    { isCarriedOut: true, status: 500, body: { message } },
+    { state: 'done' },
+  ],
+])('a call that is %s', async (_call, what, interruption, end) => {
+  if (interruption) world.interruptions.push({ path: pathOf[what.kind], ...interruption });
+  spend(what);
+  await soon(() => expect(told).toMatchObject([{ spending: what, ...end }]));
+  expect(spending.unclear()).toBeUndefined();
 });
 
-it('lets no more be spent before the balance tells what became of a lost call', async () => {
-  const before = await firstValueFrom(TestBed.inject(PointsBalanceService).loadBalance());
-  world.interruptions.push({ path, isCarriedOut: true, status: 504 });
-  giveAway(100);
-  await vi.waitFor(() => expect(world.requests.some((one) => one.path.includes(path))).toBe(true));
-  world.interruptions.push({ path: balancePath, status: 500 });
-  await soon(() => expect(spending.isUnclear()).toBe(true));
-  giveAway(100);
-  expect(told).toEqual([]);
+it('is not taken in by points that are spent elsewhere meanwhile', async () => {
+  world.interruptions.push({ path: pathOf.purchase, delay: 300, status: 503 });
+  spend(coffee);
+  await vi.waitFor(() => expect(sent(coffee)).toBe(1));
+  exchangeReward(world, customers.ana, 'CVN000002', 1);
+  await soon(() => expect(told).toMatchObject([{ state: 'kept' }]));
+});
+
+it('spends nothing else as long as points are gone that nothing explains', async () => {
+  world.interruptions.push({ path: pathOf.transfer, isCarriedOut: true, status: 504 });
+  spend(gift);
+  await vi.waitFor(() => expect(sent(gift)).toBe(1));
+  world.interruptions.push({ path: movements, body: [] });
+  await soon(() => expect(spending.unclear()).toBe(gift));
+  spend(coffee);
+  await soon(() => expect(told).toEqual([undefined, undefined]));
+  expect(sent(coffee)).toBe(0);
 
   world.interruptions.length = 0;
-  spending.findOut();
-  await soon(() => expect(told).toEqual(['done']));
-  expect(spending.isUnclear()).toBe(false);
-  expect(TestBed.inject(PointsBalanceService).balance()?.available).toBe(before!.available - 100);
+  expect(await spending.findOut()).toMatchObject({ spending: gift, state: 'done' });
+  expect(await spending.findOut()).toBeUndefined();
+  expect(spending.unclear()).toBeUndefined();
 });
 
-it('does not send a lost call again that has got through since', async () => {
-  const before = await firstValueFrom(TestBed.inject(PointsBalanceService).loadBalance());
-  giveAway(100);
-  await soon(() => expect(told).toEqual(['done']));
-  giveAway(100, { state: 'kept', balance: before!.available });
-  await soon(() => expect(told).toEqual(['done', 'done']));
-  expect(world.requests.filter((one) => one.path.includes(path))).toHaveLength(1);
+it('does not send again what has got through since', async () => {
+  world.interruptions.push({ path: pathOf.transfer, connection: 'lost' });
+  spend(gift);
+  await soon(() => expect(told).toMatchObject([{ state: 'kept' }]));
+  world.interruptions.length = 0;
+  const before = sent(gift);
+  transferPoints(world, customers.ana, '41520964F', 100);
+  spend({ ...gift });
+  await soon(() => expect(told).toMatchObject([{ state: 'kept' }, { state: 'done' }]));
+  expect(sent(gift)).toBe(before);
 });
 
-it('sends nothing while the balance cannot be read', async () => {
-  world.interruptions.push({ path: balancePath, status: 500 });
-  const end$ = spending.spend(defer(() => expect.unreachable()));
-  await expect(firstValueFrom(end$)).rejects.toMatchObject({ status: 500 });
+it('lets a member go on after a while, but not spend, until a silent club has answered', async () => {
+  world.interruptions.push({ path: pathOf.purchase, delay: 1500 });
+  spend(coffee);
+  await vi.waitFor(() => expect(sent(coffee)).toBe(1));
+  vi.advanceTimersByTime(15_000);
+  await vi.waitFor(() => expect(spending.unclear()).toBe(coffee));
+  expect(await spending.findOut()).toBeUndefined();
+  expect(spending.unclear()).toBe(coffee);
+  await vi.waitFor(() => expect(told).toMatchObject([{ state: 'done' }]), 3000);
+  expect(spending.unclear()).toBeUndefined();
+});
+
+it('sends nothing while the club cannot be asked', async () => {
+  world.interruptions.push({ path: 'member/balance', status: 500 });
+  await expect(spending.spend(coffee)).rejects.toMatchObject({ status: 500 });
+  expect(sent(coffee)).toBe(0);
 });

@@ -1,109 +1,191 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, Service, signal } from '@angular/core';
-import {
-  AsyncSubject,
-  catchError,
-  EMPTY,
-  finalize,
-  map,
-  type Observable,
-  of,
-  retry,
-  Subject,
-  switchMap,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { computed, inject, Service, signal } from '@angular/core';
+import { firstValueFrom, forkJoin, map, type Observable, race, timeout, timer } from 'rxjs';
+import { loggable } from '../errors/loggable';
 import { isRefusal } from '../errors/refusal';
+import { refusalText } from '../errors/server-text';
+import { TIME_LIMIT } from '../http/time-limit';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { LoadingService } from '../messages/loading.service';
+import { StorageKey } from '../storage/storage-keys';
+import { StorageService } from '../storage/storage.service';
+import { dayOf } from '../utilities/company-time';
+import { LoyaltyConstant } from './club-codes';
+import { purchaseOf } from './exchange';
+import { LoyaltyService } from './loyalty.service';
 import { PointsBalanceService } from './points-balance.service';
-
-/** What became of points that were to be spent or given away. */
-export type SpendingEnd =
-  | { readonly state: 'done' }
-  | { readonly state: 'refused'; readonly refusal: unknown }
-  | PointsKept;
-
-/** The answer was lost, and the points are still there. Another try is told of it: see `spend()`. */
-export interface PointsKept {
-  readonly state: 'kept';
-  readonly balance: number;
-}
+import {
+  type Attempt,
+  type ClubBooks,
+  DAY,
+  endInBooks,
+  entriesOf,
+  type Spending,
+  type SpendingEnd,
+} from './spending';
 
 /** Milliseconds. A gateway may have given up on a server that is still at it. */
 const PAUSE = 2000;
+/** Milliseconds after which a call has ended that the app was closed on. */
+const LONGEST_CALL = 5 * 60 * 1000;
 
-/** Nobody spends twice: where the answer of the club is lost, the balance tells what became of the points. */
+/**
+ * Nobody spends points twice: `SpendingState` tells how far they have come. An attempt is kept on the device
+ * until it is settled, also when its member signs out meanwhile, and nothing else is spent before.
+ */
 @Service()
 export class PointsSpendingService {
-  private readonly balance = inject(PointsBalanceService);
+  private readonly club = inject(LoyaltyService);
+  private readonly points = inject(PointsBalanceService);
   private readonly members = inject(UserDataPersService);
+  private readonly storage = inject(StorageService);
   private readonly loading = inject(LoadingService);
+  private readonly timeLimit = inject(TIME_LIMIT);
 
-  private isSpending = false;
-  private readonly retries = new Subject<void>();
-  private readonly unclear = signal(false);
-  /** The balance can't be read either. Until it can, by `findOut()`, no page lets more points be spent. */
-  readonly isUnclear = this.unclear.asReadonly();
+  /** One at most for each member who has used this phone. */
+  private readonly attempts = signal<readonly Attempt[]>([]);
+  private readonly found = this.findKept();
+  private readonly own = computed(() => {
+    const { customerId } = this.members.member();
+    return this.attempts().find(({ payer }) => payer === customerId);
+  });
+  /** The overlay lies over the page, and nobody has to be told that the end is open. */
+  private readonly isAwaited = signal(false);
+
+  /** What the member's points may have been spent on. Until somebody knows, no page lets more be spent. */
+  readonly unclear = computed(() => {
+    const attempt = this.own();
+    return attempt?.state === 'open' && !this.isAwaited() ? attempt.spending : undefined;
+  });
 
   /**
-   * Sends the call at once, under the overlay, and tells its end as soon as it is known, which may be
-   * after the page is gone. It fails where nothing was sent, since the balance can't be read before.
-   * As long as the end of another one isn't known, it does nothing. Nor is a call sent again that was lost
-   * and has got through since: a server may take its time.
+   * Tells the end as soon as it is known, which may be long after the page is gone, or that of an earlier
+   * attempt: then nothing was sent. Nothing is told where the member isn't there any more, or where an earlier
+   * end is still open. It fails where the club can't be asked.
    */
-  spend(call$: Observable<unknown>, lost?: PointsKept): Observable<SpendingEnd> {
-    if (this.isSpending) return EMPTY;
-    this.isSpending = true;
-    const end$ = new AsyncSubject<SpendingEnd>();
-    this.readBalance()
-      .pipe(
-        switchMap((before) =>
-          lost && before < lost.balance ? of({ state: 'done' } as const) : this.send(call$, before),
-        ),
-        takeUntil(this.members.memberLeft$),
-        finalize(() => {
-          this.isSpending = false;
-          this.unclear.set(false);
-        }),
-      )
-      .subscribe(end$);
-    return end$;
+  async spend(spending: Spending): Promise<SpendingEnd | undefined> {
+    if (this.isAwaited()) return undefined;
+    this.isAwaited.set(true);
+    const end = this.settleAndSend(spending);
+    try {
+      // The club may take longer, but then the app can be used again.
+      await firstValueFrom(this.loading.untilKnown(race(end, timer(this.timeLimit))));
+    } finally {
+      this.isAwaited.set(false);
+    }
+    return end;
   }
 
-  findOut(): void {
-    this.retries.next();
+  /** Looks up what became of the member's last attempt. Nothing is told twice. */
+  async findOut(): Promise<SpendingEnd | undefined> {
+    await this.found;
+    const attempt = this.own();
+    if (!attempt) return undefined;
+    try {
+      return await this.settleBy(await this.read(attempt.since));
+    } catch (error) {
+      console.warn('Without the end of a spending:', loggable(error));
+      return undefined;
+    }
   }
 
-  private send(call$: Observable<unknown>, before: number): Observable<SpendingEnd> {
-    return this.loading.untilKnown(call$).pipe(
-      map(() => ({ state: 'done' }) as const),
-      catchError((refusal: unknown) =>
-        isRefusal(refusal) ? of({ state: 'refused', refusal } as const) : this.endInBalance(before),
-      ),
-    );
+  private async settleAndSend(spending: Spending): Promise<SpendingEnd | undefined> {
+    await this.found;
+    const payer = this.members.userData.customerId;
+    const since = this.own()?.since ?? dayOf(new Date(Date.now() - DAY));
+    const books = await this.read(since);
+    const earlier = await this.settleBy(books);
+    const hasLeft = this.members.userData.customerId !== payer;
+    if (earlier || hasLeft || this.own()?.state === 'open') return earlier;
+
+    const sentAt = Date.now();
+    const before = entriesOf(spending, sentAt, books);
+    const attempt: Attempt = { payer, spending, state: 'open', sentAt, since, before };
+    await this.write(payer, attempt);
+    return this.send(attempt);
   }
 
-  /** What the club takes may be less than the app knew, so whatever is missing was spent. */
-  private endInBalance(before: number): Observable<SpendingEnd> {
-    return this.loading.untilKnown(timer(PAUSE).pipe(switchMap(() => this.readBalance()))).pipe(
-      retry({
-        delay: () => {
-          this.unclear.set(true);
-          return this.retries;
-        },
-      }),
-      map((now) => (now < before ? { state: 'done' } : { state: 'kept', balance: now })),
-    );
+  private async send(attempt: Attempt): Promise<SpendingEnd | undefined> {
+    try {
+      await firstValueFrom(this.request(attempt.spending), { defaultValue: undefined });
+      return await this.settle(attempt, 'done');
+    } catch (error) {
+      const reason = refusalText(error);
+      await this.change(attempt, { hasEnded: true, reason });
+      if (isRefusal(error)) return this.settle(attempt, 'refused', reason);
+    }
+    await firstValueFrom(timer(PAUSE));
+    return this.findOut();
   }
 
-  private readBalance(): Observable<number> {
-    return this.loading.untilKnown(this.balance.loadBalance()).pipe(
-      map((balance) => {
+  private request(spending: Spending): Observable<unknown> {
+    if (spending.kind === 'purchase') {
+      const { email } = this.members.userData.userData;
+      return this.club.setExchangesChange(purchaseOf(spending.code, spending.units, email));
+    }
+    const { receiver: dni, points: loyalty_unit_quantity } = spending;
+    const loyalty_unit = { loyalty_unit_id: LoyaltyConstant.loyaltyUnitId, loyalty_unit_quantity };
+    return this.club.loyaltyUnits({
+      transferLoyaltyUnitsRequest: { dni, firstname: ' ', loyalty_unit },
+    });
+  }
+
+  private read(since: string): Promise<ClubBooks> {
+    const days = { dateFrom: since, dateTo: dayOf(new Date()) };
+    const books$ = forkJoin({
+      balance: this.points.loadBalance(),
+      movements: this.club.memberActivities(days),
+      vouchers: this.club.getAssignsCodes(),
+    }).pipe(
+      timeout(this.timeLimit),
+      map(({ balance, ...others }) => {
         if (!balance) throw new HttpErrorResponse({ status: 200 });
-        return balance.available;
+        return { since, balance, ...others };
       }),
     );
+    return firstValueFrom(books$);
+  }
+
+  private async settleBy(books: ClubBooks): Promise<SpendingEnd | undefined> {
+    const attempt = this.own();
+    if (attempt?.since !== books.since) return undefined;
+    const end = endInBooks(attempt.before, entriesOf(attempt.spending, attempt.sentAt, books));
+    if (end === 'done') return this.settle(attempt, end);
+    const hasEnded = attempt.hasEnded ?? Date.now() - attempt.sentAt > LONGEST_CALL;
+    const state = hasEnded ? end : 'open';
+    if (state === attempt.state) return undefined;
+    await this.change(attempt, { state });
+    if (state === 'open') return undefined;
+    const { spending, reason } = attempt;
+    return reason ? { spending, state: 'refused', reason } : { spending, state };
+  }
+
+  /** An end is told once, and only to the member whose points they are: others find it when they are back. */
+  private async settle(
+    { payer, spending }: Attempt,
+    state: SpendingEnd['state'],
+    reason?: string,
+  ): Promise<SpendingEnd | undefined> {
+    if (this.own()?.spending !== spending) return undefined;
+    await this.write(payer);
+    return { spending, state, reason };
+  }
+
+  /** Unless it is settled by now. */
+  private async change(attempt: Attempt, change: Partial<Attempt>): Promise<void> {
+    const latest = this.attempts().find(({ spending }) => spending === attempt.spending);
+    if (latest) await this.write(attempt.payer, { ...latest, ...change });
+  }
+
+  private async write(member: string, ...attempt: readonly Attempt[]): Promise<void> {
+    this.attempts.update((all) => [...all.filter(({ payer }) => payer !== member), ...attempt]);
+    await this.storage
+      .changeList(StorageKey.openSpendings, () => this.attempts())
+      // A full device is no reason to keep one's points.
+      .catch((error: unknown) => console.warn('An open spending could not be kept', error));
+  }
+
+  private async findKept(): Promise<void> {
+    this.attempts.set(await this.storage.getList<Attempt>(StorageKey.openSpendings));
   }
 }

@@ -44,3 +44,7 @@ export interface LoyaltyActivity {
   readonly where_ld: string;
   readonly ticket_cd: string | null;
 }
+
+/** Some come as text. */
+export const pointsOf = ({ loyalty_unit }: LoyaltyActivity): number =>
+  Number(loyalty_unit[0]?.loyalty_unit_quantity) || 0;

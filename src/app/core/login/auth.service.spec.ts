@@ -10,11 +10,12 @@ import { startSandbox } from '../../../testing/sandbox';
 import { LoyaltyService } from '../club/loyalty.service';
 import { SecureStorage } from '../device/device-storage';
 import { CommunicationService } from '../http/communication.service';
+import { TIME_LIMIT } from '../http/time-limit';
 import { createEmptyUserData } from '../member/user-data';
 import { type ClubAccess, UserDataPersService } from '../member/user-data-pers.service';
 import type { QuaylineCardRequest } from '../quayline/card-requests';
 import { UserCardsService } from '../quayline/user-cards.service';
-import { AuthService, LOGIN_TIME_LIMIT } from './auth.service';
+import { AuthService } from './auth.service';
 
 const ANA = { user: '12345678Z', password: 'velero1' };
 
@@ -34,7 +35,7 @@ function seedDevice(kept: Record<string, unknown> = {}): void {
 }
 
 async function startApp() {
-  await startCore({ provide: LOGIN_TIME_LIMIT, useValue: 300 });
+  await startCore({ provide: TIME_LIMIT, useValue: 300 });
   return {
     auth: TestBed.inject(AuthService),
     users: TestBed.inject(UserDataPersService),

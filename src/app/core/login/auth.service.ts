@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, InjectionToken, Service, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   asapScheduler,
@@ -27,6 +27,7 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 import { AppInfo } from '../device/app-info';
 import { isRefusal } from '../errors/refusal';
 import { api, CommunicationService } from '../http/communication.service';
+import { TIME_LIMIT } from '../http/time-limit';
 import { DataUserService } from '../member/data-user.service';
 import type { MemberProfile, UserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -37,11 +38,6 @@ import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
 import { BiometricPairService } from './biometric-pair.service';
 import { refusalOf } from './login-refusal';
 import { getExpirationDate, isExpiredTOKEN } from './token-expiry';
-
-/** Milliseconds that the servers have for a login: the splash and other requests wait for it. */
-export const LOGIN_TIME_LIMIT = new InjectionToken<number>('LOGIN_TIME_LIMIT', {
-  factory: () => 15_000,
-});
 
 /** Who is signed in, for how long, and how they stay so without typing their password again. */
 @Service()
@@ -54,7 +50,8 @@ export class AuthService {
   private readonly profiles = inject(DataUserService);
   private readonly navigation = inject(NavController);
   private readonly biometricPair = inject(BiometricPairService);
-  private readonly timeLimit = inject(LOGIN_TIME_LIMIT);
+  /** For a login: the splash and other requests wait for it. */
+  private readonly timeLimit = inject(TIME_LIMIT);
 
   private readonly loggedInClub = new BehaviorSubject(false);
   /** Ends what still runs in the background for somebody else, or for nobody any more. */

@@ -33,6 +33,8 @@ export const StorageKey = {
   bookingList: 'bookingList',
   /** Payments whose end isn't known yet. */
   openPayments: 'OPEN_PAYMENTS',
+  /** Points of which nobody knows yet whether they were spent. It survives a logout. */
+  openSpendings: 'OPEN_SPENDINGS',
   /** Bookings whose boarding passes were opened, for a quay without a network. */
   boardingPasses: 'BOARDING_PASSES',
 } as const;
@@ -44,6 +46,7 @@ export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.loginData,
   StorageKey.biometricData,
   StorageKey.boardingPasses,
+  StorageKey.openSpendings,
 ]);
 
 /** What the rows of a kept list have to hold for whoever reads them. */
@@ -52,5 +55,6 @@ export const ROW_PARTS: Readonly<Record<string, readonly string[] | undefined>> 
   [StorageKey.deepLinkData]: ['length'],
   [StorageKey.bookingList]: ['bookingId'],
   [StorageKey.openPayments]: ['openedAt', 'payment.localizador', 'payment.importe'],
+  [StorageKey.openSpendings]: ['payer', 'spending.kind', 'since', 'before'],
   [StorageKey.boardingPasses]: ['trip.locator', 'trip.departure.day', 'cards'],
 };

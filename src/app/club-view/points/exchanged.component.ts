@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { MemberCouponsService } from '../../club-view/coupons/member-coupons.service';
-import { showCoupon } from '../../club-view/coupons/modal-detail.component';
-import { CongratulationComponent } from '../../club-view/rewards/congratulation.component';
+import { MemberCouponsService } from '../coupons/member-coupons.service';
+import { showCoupon } from '../coupons/modal-detail.component';
+import { CongratulationComponent } from '../rewards/congratulation.component';
 import { LoadingService } from '../../core/messages/loading.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
@@ -17,7 +17,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
     <corvenna-dialog [heading]="texts + 'TEXT_4' | translate" (closed)="close(null)">
       <app-congratulation
         [heading]="texts + 'TEXT_7'"
-        [texts]="[texts + 'TEXT_8', texts + 'TEXT_9']"
+        [texts]="[name(), texts + 'TEXT_8', texts + 'TEXT_9']"
       >
         <button type="button" class="button" (click)="showVoucher()">
           {{ 'SHOP.BUTTON.BUTTON_3' | translate }}
@@ -35,8 +35,9 @@ export class ExchangedComponent extends ModalBase<null> {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
-  /** Of the product. */
+  /** Of the product, as its name. */
   readonly code = input.required<string>();
+  readonly name = input.required<string>();
 
   protected readonly texts = 'SHOP.TEXTS.';
 

@@ -18,7 +18,12 @@ import { paymentKinds } from './payment-kinds';
         <p class="quiet">{{ 'ADD_METHOD_PAY.SELECT_METHOD.DESCRIPTION' | translate }}</p>
         <div class="card">
           @for (offered of kinds(); track offered.kind) {
-            <a class="row" routerLink="../add/card" [queryParams]="{ kind: offered.kind }">
+            <a
+              class="row"
+              routerLink="../add/card"
+              [queryParams]="{ kind: offered.kind }"
+              queryParamsHandling="merge"
+            >
               <corvenna-icon [name]="offered.icon" />
               <strong class="grow">{{ offered.text | translate }}</strong>
               <corvenna-icon name="corvenna-arrow-right" />

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, take } from 'rxjs';
+import { filter } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { SupportingDocuments } from '../../../booking/codes/document-codes';
 import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
@@ -33,7 +33,7 @@ import { HolderFormComponent } from '../holder-form/holder-form.component';
 import { CardAliasComponent } from './card-alias.component';
 import { cardRights } from './card-rights';
 import { CardStandingService } from './card-standing.service';
-import { PayMethodComponent } from './pay-method.component';
+import { chooseOnReturn, PayMethodService } from './pay-method.service';
 
 /** A card with all that the service knows of it, and what its member can change. */
 @Component({
@@ -55,18 +55,18 @@ import { PayMethodComponent } from './pay-method.component';
 })
 export class EditCardPage {
   private readonly router = inject(Router);
-  private readonly route = inject(ActivatedRoute).snapshot;
   private readonly navigation = inject(NavigationService);
   private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalService);
   private readonly userCards = inject(UserCardsService);
   private readonly saves = inject(CardSaveService);
+  private readonly payMethods = inject(PayMethodService);
   private readonly standing = inject(CardStandingService);
   private readonly edited = inject(EditDataService);
   private readonly flow = inject(FlowDataService);
   private readonly member = inject(UserDataPersService).member;
 
-  private readonly cardId = Number(this.route.paramMap.get('id'));
+  private readonly cardId = Number(inject(ActivatedRoute).snapshot.paramMap.get('id'));
   protected readonly asked = rxResource({ stream: () => this.userCards.getCardById(this.cardId) });
   protected readonly card = computed(() => (this.asked.hasValue() ? this.asked.value() : null));
   protected readonly rights = computed(() => cardRights(this.card()!, this.member()));
@@ -121,15 +121,7 @@ export class EditCardPage {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.back());
-    // Comes back with a method that was registered for this card.
-    if (this.route.queryParamMap.get('showPay')) {
-      toObservable(this.card)
-        .pipe(
-          filter((card) => card !== null),
-          take(1),
-        )
-        .subscribe((card) => this.choosePayment(card));
-    }
+    chooseOnReturn(this.card, (card) => this.choosePayment(card));
   }
 
   protected rename(card: QuaylineCard): void {
@@ -141,12 +133,7 @@ export class EditCardPage {
   }
 
   protected choosePayment(card: QuaylineCard): void {
-    this.modals
-      .show('white', { childComponent: PayMethodComponent, parameters: { card } })
-      .subscribe((end) => {
-        if (end === 'changed') this.asked.reload();
-        if (end === 'new method') this.navigation.addPaymentMethod();
-      });
+    this.payMethods.choose(card).subscribe(() => this.asked.reload());
   }
 
   protected correctHolder(card: QuaylineCard): void {

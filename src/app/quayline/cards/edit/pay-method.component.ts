@@ -9,15 +9,12 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PaymentChoiceComponent } from '../../payment-methods/payment-choice.component';
 
-/** Lets another stored method pay for a card. It closes when that is saved, or to register a new one. */
+/** Lets another stored method pay for a card. It closes with the card as saved, or to register a new one. */
 @Component({
   selector: 'corvenna-pay-method',
   imports: [DialogComponent, IconComponent, PaymentChoiceComponent, TranslatePipe],
   template: `
-    <corvenna-dialog
-      [heading]="'CARD_QR.TITLE_PAY_METHOD' | translate"
-      (closed)="close('unchanged')"
-    >
+    <corvenna-dialog [heading]="'CARD_QR.TITLE_PAY_METHOD' | translate" (closed)="close(null)">
       <!-- None is marked: the card keeps what it has until another is chosen. -->
       <app-payment-choice #choice label="CARD_QR.TITLE_PAY_METHOD" />
       <ng-container actions>
@@ -37,7 +34,7 @@ import { PaymentChoiceComponent } from '../../payment-methods/payment-choice.com
     </corvenna-dialog>
   `,
 })
-export class PayMethodComponent extends ModalBase<'changed' | 'new method' | 'unchanged'> {
+export class PayMethodComponent extends ModalBase<QuaylineCard | 'new method' | null> {
   private readonly cards = inject(CardSaveService);
   private readonly loading = inject(LoadingService);
 
@@ -46,6 +43,6 @@ export class PayMethodComponent extends ModalBase<'changed' | 'new method' | 'un
   protected save({ quaylinePaymentId }: QuaylinePaymentMethod): void {
     this.loading
       .during(this.cards.changeCard(this.card(), { quaylinePaymentId }))
-      .subscribe(() => this.close('changed'));
+      .subscribe((card) => this.close(card));
   }
 }

@@ -4,12 +4,11 @@ import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { endsWithMember } from '../../../core/member/ends-with-member';
 import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
+import type { CardFlow } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
 import { CardWizard, type WizardStep } from '../wizard/card-wizard';
-
-const CORRECTION = 'for-other-modify';
 
 /** A card that another adult is invited to, and for whose trips the member pays. */
 @Service()
@@ -34,7 +33,7 @@ export class AdultCardWizard extends CardWizard {
   /** Opens a step from the summary, which then follows it. */
   correct(path: string): void {
     this.confirmed.next(this.choices.data);
-    this.flows.setDataFlow(CORRECTION);
+    this.flows.setDataFlow('for-other-modify');
     void this.open(path);
   }
 
@@ -47,14 +46,20 @@ export class AdultCardWizard extends CardWizard {
     void this.open('summary');
   }
 
+  override stepBefore(): string | undefined {
+    return this.isCorrecting ? this.addressOf('summary') : super.stepBefore();
+  }
+
   override mayOpen(route: ActivatedRouteSnapshot): GuardResult {
-    const isBack = this.isCorrecting && route.routeConfig?.path === 'summary';
-    if (isBack) this.choices.set(this.confirmed.value ?? {});
+    if (this.isCorrecting && route.routeConfig?.path === 'summary') {
+      this.choices.set(this.confirmed.value ?? {});
+      this.flows.setDataFlow('for-other');
+    }
     return super.mayOpen(route);
   }
 
-  protected override flowAt(path: string): string {
-    return this.isCorrecting && path !== 'summary' ? CORRECTION : 'for-other';
+  protected override get flow(): CardFlow {
+    return this.isCorrecting ? 'for-other-modify' : 'for-other';
   }
 
   protected override save(card: NewCard): Observable<QuaylineCard> {
@@ -63,6 +68,6 @@ export class AdultCardWizard extends CardWizard {
   }
 
   private get isCorrecting(): boolean {
-    return this.flows.syncGetDataFlow() === CORRECTION;
+    return this.flows.syncGetDataFlow() === 'for-other-modify';
   }
 }

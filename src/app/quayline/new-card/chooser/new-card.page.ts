@@ -31,32 +31,27 @@ interface Choice {
   readonly icon: IconName;
   /** What offers it to the member; the own card is offered to everybody. */
   readonly flag?: keyof QuaylineActivation;
-  /** The flow in which its wizard begins. */
-  readonly flow: string;
 }
 
 const choices: readonly Choice[] = [
-  { kind: CardKind.mine, text: 'FOR_MY', icon: 'corvenna-user', flow: 'for-my' },
+  { kind: CardKind.mine, text: 'FOR_MY', icon: 'corvenna-user' },
   {
     kind: CardKind.others,
     text: 'FOR_OTHER_ADULT',
     icon: 'corvenna-human',
     flag: 'quaylineOtherAdultsActive',
-    flow: 'for-other',
   },
   {
     kind: CardKind.children,
     text: 'FOR_CHILDREN',
     icon: 'corvenna-passenger',
     flag: 'quaylineMenoresActive',
-    flow: 'for-child',
   },
   {
     kind: CardKind.vehicle,
     text: 'FOR_VEHICLE',
     icon: 'corvenna-car',
     flag: 'quaylineVehiclesActive',
-    flow: 'for-vehicle',
   },
 ];
 
@@ -109,11 +104,12 @@ export class NewCardPage {
     if (!/new-card\/(?!.*success)/.test(String(previousNavigation?.finalUrl))) this.forget();
   }
 
-  protected begin({ kind, flow }: Choice): void {
+  protected begin({ kind }: Choice): void {
     const cards$ = kind === CardKind.mine ? this.cards.getListCardData() : of(null);
     this.loading.during(cards$).subscribe((cards) => {
       const isFirst = cards?.some(isOwnCard) === false;
-      this.flows.setDataFlow(isFirst ? 'new-activation-ocr' : flow);
+      // The wizards of other cards say themselves what the member is doing.
+      this.flows.setDataFlow(isFirst ? 'new-activation' : 'for-my');
       const page = isFirst ? [kind, 'first-one'] : [kind];
       void this.router.navigate(['/quay-line/manage-card/new-card', ...page]);
     });

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
@@ -39,6 +40,7 @@ import { CardWizard } from '../wizard/card-wizard';
 export class PaymentStepPage {
   private readonly wizard = inject(CardWizard);
   private readonly navigation = inject(NavigationService);
+  private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
 
   protected readonly before = this.wizard.choices.data?.paymentMethod;
@@ -54,6 +56,6 @@ export class PaymentStepPage {
 
   protected addMethod(): void {
     this.analytics.logAddPaymentQuayline();
-    this.navigation.addPaymentMethod();
+    this.navigation.addPaymentMethod(this.router.url);
   }
 }

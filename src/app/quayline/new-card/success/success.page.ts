@@ -51,7 +51,7 @@ export class SuccessPage {
   protected readonly texts = texts;
   protected readonly kind = inject(CardWizard).kind;
   protected readonly card = inject(CardSaveService).savedCard!;
-  protected readonly isFirst = /new/.test(inject(FlowDataService).syncGetDataFlow() ?? '');
+  protected readonly isFirst = inject(FlowDataService).syncGetDataFlow() === 'new-activation';
   protected readonly isInviting = signal(false);
 
   protected readonly icon = computed(() => {

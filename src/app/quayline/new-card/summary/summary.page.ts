@@ -80,8 +80,7 @@ export class SummaryPage {
   protected readonly isResident = computed(() => this.person()?.resident === true);
 
   constructor() {
-    // Whoever has typed them knows their data: they only stay here if something is wrong.
-    if (this.wizard.person.data?.scanned === false) afterNextRender(() => this.confirm());
+    if (this.wizard.isTyped) afterNextRender(() => this.confirm());
   }
 
   /** Kept at once, also for whoever corrects something else before they go on. */

@@ -10,6 +10,7 @@ import { CardWizard, type WizardStep } from '../wizard/card-wizard';
 @Service()
 export class VehicleCardWizard extends CardWizard {
   override readonly kind = CardKind.vehicle;
+  protected override readonly flow = 'for-vehicle';
   override readonly alias = usualAlias[CardUserType.vehicle];
   override readonly choices = inject(SaveVehicleService);
 
@@ -20,10 +21,6 @@ export class VehicleCardWizard extends CardWizard {
       { path: 'payment-method', isDone: !!paymentMethod },
       { path: 'alias', isDone: !!aliasCard },
     ];
-  }
-
-  protected override flowAt(): string {
-    return 'for-vehicle';
   }
 
   protected override save(card: NewCard): Observable<QuaylineCard> {

@@ -11,23 +11,25 @@ import type { Observable } from 'rxjs';
 import { CardSaveService, type NewCard } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import type { AliasType, CardKind } from '../../../core/quayline/card-kinds';
-import { FlowDataService } from '../../../core/quayline/flow-data.service';
+import { type CardFlow, FlowDataService } from '../../../core/quayline/flow-data.service';
 import { MockService } from '../../../core/quayline/mock.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardChoices } from '../../../core/quayline/wizard-data';
 import type { WizardHolder } from '../../../core/quayline/wizard-holder';
-import { CARD_LIST } from '../../shell/back-table';
+import { CARD_LIST, CHOOSER } from '../../shell/back-table';
 
 export interface WizardStep {
   /** The last part of its address, empty for a page that has the wizard's own. */
   readonly path: string;
   /** Whether the member has told what it asks for. */
   readonly isDone: boolean;
+  /** What the way back opens in its place, where it goes on by itself. */
+  readonly wayBack?: string;
 }
 
 /**
  * A way to a new card. Its pages ask, keep the answers in the holder and call `goOn()`: which page
- * follows, and that the card is saved after the last one, is settled here.
+ * follows, where back leads, and that the card is saved after the last one, is settled here.
  *
  *     wizardRoute(CardKind.vehicle, VehicleWizard, [step('', …), ...commonSteps])
  *
@@ -49,9 +51,14 @@ export abstract class CardWizard {
 
   /** In their order, as far as they apply to what was told so far. The page that tells of success follows. */
   abstract steps(): readonly WizardStep[];
-  /** What back-table.ts needs to know for the way back from a step. */
-  protected abstract flowAt(path: string): string;
+  /** What the member is doing, for the pages outside the wizard. */
+  protected abstract readonly flow: CardFlow;
   protected abstract save(card: NewCard): Observable<QuaylineCard>;
+
+  /** Where back leads from the first step. */
+  protected get beginning(): string {
+    return CHOOSER;
+  }
 
   /** The page that tells of success. */
   protected endAt(): string {
@@ -68,14 +75,20 @@ export abstract class CardWizard {
   goOn(): void {
     // A second tap while the next page loads would pass that page by.
     if (this.router.currentNavigation()) return;
-    const paths = this.steps().map(({ path }) => path);
-    // A page that couldn't be loaded was never on screen.
-    const [here] = this.router.url.split('?', 1);
-    const next = paths.findIndex((path) => this.addressOf(path) === here) + 1;
-    const missing = this.missing();
-    if (next < paths.length) void this.open(paths[next]);
-    else if (missing) void this.open(missing.path);
+    const steps = this.steps();
+    const next = steps.at(this.placeIn(steps) + 1) ?? this.missing();
+    if (next) void this.open(next.path);
     else this.finish();
+  }
+
+  /** Where back leads from the step on screen; undefined from any other page. */
+  stepBefore(): string | undefined {
+    const steps = this.steps();
+    const place = this.placeIn(steps);
+    if (place < 0) return undefined;
+    if (place === 0) return this.beginning;
+    const { path, wayBack = path } = steps[place - 1];
+    return this.addressOf(wayBack);
   }
 
   /** Whoever comes to a step too early is led to the first one that is still to be done. */
@@ -86,16 +99,22 @@ export abstract class CardWizard {
     const isOpen = paths.slice(0, paths.indexOf(last) + 1).includes(path);
     // Sample data stand for what wasn't told.
     if (!isOpen && !this.mock.isMockState) return this.router.parseUrl(this.addressOf(last));
-    this.flows.setDataFlow(this.flowAt(path));
+    this.flows.setDataFlow(this.flow);
     return true;
   }
 
-  protected open(path: string, query = ''): Promise<boolean> {
-    return this.router.navigateByUrl(this.addressOf(path) + query);
+  protected open(path: string): Promise<boolean> {
+    return this.router.navigateByUrl(this.addressOf(path));
   }
 
-  private addressOf(path: string): string {
-    return ['/quay-line/manage-card/new-card', this.kind, path].filter(Boolean).join('/');
+  protected addressOf(path: string): string {
+    return [CHOOSER, this.kind, path].filter(Boolean).join('/');
+  }
+
+  /** Of the step on screen. A page that couldn't be loaded was never there. */
+  private placeIn(steps: readonly WizardStep[]): number {
+    const [here] = this.router.url.split('?', 1);
+    return steps.findIndex(({ path }) => this.addressOf(path) === here);
   }
 
   private missing(): WizardStep | undefined {
@@ -115,6 +134,8 @@ export abstract class CardWizard {
 export function wizardRoute(kind: CardKind, wizard: Type<CardWizard>, steps: Routes): Route {
   return {
     path: kind,
+    // From which the way back follows.
+    data: { wizard },
     providers: [{ provide: CardWizard, useExisting: wizard }],
     children: steps,
   };

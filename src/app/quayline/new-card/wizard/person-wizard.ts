@@ -3,6 +3,7 @@ import type { Route, Routes } from '@angular/router';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
+import type { CardFlow } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import type { WizardHolder } from '../../../core/quayline/wizard-holder';
@@ -12,7 +13,10 @@ import {
   MyDataService,
 } from '../../../core/quayline/wizard-holders';
 import { StorageService } from '../../../core/storage/storage.service';
+import { HOME, INFO } from '../../shell/back-table';
 import { CardWizard, commonSteps, step, type WizardStep, wizardRoute } from './card-wizard';
+
+const WITH_FORM = '?openAddDataModal=true';
 
 /** A card for somebody whose document the member has at hand: it is read or typed first. */
 export abstract class PersonWizard extends CardWizard {
@@ -23,25 +27,27 @@ export abstract class PersonWizard extends CardWizard {
     return false;
   }
 
-  /** Opens the form with what is known. */
-  correct(): void {
-    void this.open(this.steps()[0].path, '?openAddDataModal=true');
+  /** Whoever has typed them knows their data: the summary only stays if something is wrong. */
+  get isTyped(): boolean {
+    return this.person.data?.scanned === false;
   }
 
-  /** From the document to the proof of residence, if there is one to be given. */
-  protected identitySteps(first: string): readonly WizardStep[] {
+  /** Opens the form with what is known. */
+  correct(): void {
+    void this.open(this.steps()[0].path + WITH_FORM);
+  }
+
+  /**
+   * From the document to the proof of residence, if there is one to be given. Typed data are found again
+   * at `typed`.
+   */
+  protected identitySteps(first: string, typed = first): readonly WizardStep[] {
     const { scanned, checked, resident, bonusData } = this.person.data ?? {};
     return [
       { path: first, isDone: scanned !== undefined },
-      { path: 'summary', isDone: !!checked },
+      { path: 'summary', isDone: !!checked, ...(this.isTyped && { wayBack: typed }) },
       ...(resident ? [{ path: 'bonus-resident', isDone: !!bonusData }] : []),
     ];
-  }
-
-  /** Which pages lie behind depends on how the data came here. */
-  protected identityFlow(flow: string): string {
-    const { scanned, resident } = this.person.data ?? {};
-    return flow + (scanned ? '-ocr' : '') + (resident ? '-bonus' : '');
   }
 }
 
@@ -80,17 +86,23 @@ export class OwnCardWizard extends PersonWizard {
     const { paymentMethod, aliasCard } = this.choices.data ?? {};
     const payment = { path: 'payment-method', isDone: !!paymentMethod };
     if (this.isFurther) return [payment, { path: 'alias', isDone: !!aliasCard }];
+    const first = 'first-one';
+    const identity = this.identitySteps(first, this.invitation ? first : first + WITH_FORM);
     const { scanned, resident } = this.person.data ?? {};
-    const identity = this.identitySteps('first-one');
     // Whoever has scanned their document has a card at once, and chooses later what pays for it.
     if (scanned) return identity;
     if (!this.invitation) return [...identity, payment];
     return [...identity, ...(resident ? [{ path: 'personalize', isDone: true }] : [])];
   }
 
-  protected override flowAt(): string {
-    if (this.isFurther || this.invitation) return this.flow;
-    return this.identityFlow('new-activation');
+  protected override get flow(): CardFlow {
+    if (this.isFurther) return 'for-my';
+    return this.invitation ? 'invitation' : 'new-activation';
+  }
+
+  protected override get beginning(): string {
+    if (this.isFurther) return super.beginning;
+    return this.invitation ? HOME : INFO;
   }
 
   protected override save(card: NewCard): Observable<QuaylineCard> {
@@ -114,24 +126,23 @@ export class OwnCardWizard extends PersonWizard {
     return this.invitation !== null;
   }
 
-  private get flow(): string {
-    return this.flows.syncGetDataFlow() ?? '';
-  }
-
   /** The member has a card of their own. */
   private get isFurther(): boolean {
-    return this.flow.startsWith('for-my');
+    return this.flows.syncGetDataFlow() === 'for-my';
   }
 
   /** Somebody else pays for the card that is being accepted. */
   private get invitation(): QuaylineCard | null {
-    return this.flow === 'invitation' ? this.storage.getDataInvitationCard() : null;
+    return this.flows.syncGetDataFlow() === 'invitation'
+      ? this.storage.getDataInvitationCard()
+      : null;
   }
 }
 
 @Service()
 export class MinorCardWizard extends PersonWizard {
   override readonly kind = CardKind.children;
+  protected override readonly flow = 'for-child';
   override readonly alias = usualAlias[CardUserType.minor];
   override readonly person = inject(ChildrenDataService);
   override readonly choices = this.person;
@@ -143,10 +154,6 @@ export class MinorCardWizard extends PersonWizard {
       { path: 'payment-method', isDone: !!paymentMethod },
       { path: 'alias', isDone: !!aliasCard },
     ];
-  }
-
-  protected override flowAt(): string {
-    return this.identityFlow('for-child');
   }
 
   protected override save(card: NewCard): Observable<QuaylineCard> {

@@ -127,6 +127,17 @@ describe('another accommodation on the booked crossings', () => {
     expect(codes.filter((code) => ['C4M', 'C4H'].includes(code))).toEqual(expected);
   });
 
+  it('is offered by name only, but for the booked one', async () => {
+    await open({ accommodation: 'ORBELLE' });
+    const { days } = await firstValueFrom(TestBed.inject(BookedCrossingsService).find());
+    const unnamed = JSON.stringify(days).replaceAll(/butaca (orbelle|calmira)"/gi, '"');
+    world.interruptions.push({ path: 'planificacion', body: JSON.parse(unnamed) });
+    const [{ booked, offers }] = await firstValueFrom(service.getInfoTravel());
+    expect(booked.offer.tipoNombre).toBe('Butaca Orbelle');
+    expect(offers).toContain(booked);
+    expect(offers.map(({ offer }) => offer.codAcomodacion)).not.toContain('CALMIRA');
+  });
+
   it('is compared with what is booked, on sale or not', async () => {
     const legs = await open({ accommodation: 'CVM' });
     const [{ booked, offers }] = legs;

@@ -92,8 +92,8 @@ export class ChangeAccommodationService {
       leg,
       sailing,
     }));
-    const free = places.filter(({ leg, isFree }) => chosen[leg] && isFree);
-    const others = places.filter((place) => !free.includes(place));
+    const free = places.filter(({ isFree }) => isFree);
+    const others = places.filter(({ isFree }) => !isFree);
     return [...free, ...placesToBuy(others, ({ leg }) => chosen[leg] !== undefined, paid)];
   }
 
@@ -104,8 +104,12 @@ export class ChangeAccommodationService {
   ): readonly LegAccommodations[] {
     const { acomodaciones } = sailing;
     const upgrades = acomodaciones.flatMap(({ acomodacionNivel2 }) => acomodacionNivel2 ?? []);
-    const offers = [...acomodaciones, ...upgrades].map((offer) => this.named(offer));
-    const onShip = offers.find((offer) => isBookedAccommodation(offer, sailing, bookedLeg));
+    const isBooked = (offer: AccommodationOffer) =>
+      isBookedAccommodation(offer, sailing, bookedLeg);
+    const offers = [...acomodaciones, ...upgrades].map((offer) =>
+      this.named(offer, isBooked(offer) ? bookedLeg.nameAccommodation : ''),
+    );
+    const onShip = offers.find(isBooked);
     const isForAll = isForAllOf(bookedLeg.checkout.passengers);
     const sold = offers
       .filter((offer) => offer === onShip || (offer.tipoNombre && isForAll(offer)))
@@ -131,9 +135,13 @@ export class ChangeAccommodationService {
     );
   }
 
-  private named(offer: AccommodationOffer): AccommodationOffer {
-    if (offer.codAcomodacion !== AccommodationCode.CVM) return offer;
-    return { ...offer, tipoNombre: this.translate.instant('ACCOMMODATION.MODAL.PRIVATE') };
+  /** Neither the timetable nor a booking names everything. */
+  private named(offer: AccommodationOffer, bookedName: string): AccommodationOffer {
+    const isPrivate = offer.codAcomodacion === AccommodationCode.CVM;
+    const tipoNombre = isPrivate
+      ? this.translate.instant('ACCOMMODATION.MODAL.PRIVATE')
+      : offer.tipoNombre || bookedName;
+    return { ...offer, tipoNombre };
   }
 }
 

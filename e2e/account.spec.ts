@@ -73,7 +73,7 @@ test.describe('a member', () => {
     await expect(page.getByRole('dialog')).toContainText('Con salida desde Santa Pola');
   });
 
-  test('invites friends by a link of their own', async ({ page, world }) => {
+  test('invites friends by a link of their own', async ({ page, world, baseURL }) => {
     world.interruptions.push({ path: 'member-by-id', body: { firstname: 'ANA' }, times: 1 });
     await page.goto('/invite-friends');
     await page.getByRole('button', { name: 'Share link' }).click();
@@ -81,7 +81,9 @@ test.describe('a member', () => {
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Share link' }).click();
     const sheet = page.getByRole('dialog', { name: 'Share our app' });
-    await expect(sheet).toContainText('enrolerCode=CORV100001');
+    const joining = `${baseURL}/site/es/club-corvenna/registro?enrolerCode=CORV100001`;
+    await expect(sheet).toContainText(joining);
+    expect((await page.request.get(joining)).ok()).toBe(true);
   });
 
   test('hears once that the club does not answer, and uses the page', async ({ page, world }) => {

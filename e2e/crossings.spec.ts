@@ -27,7 +27,7 @@ test('a trip is chosen leg by leg, for what the company asks', async ({ page, wo
   });
   const party: Party = {
     ...{ adults: 2, minors: 0, babies: 0, vehicles: [], smallPets: 0, bigPets: 0 },
-    ...{ residence: 'P', benefit: 'N', parkingCard: false },
+    ...{ residence: 'P', benefit: 'N', parkingCard: false, voucher: 0 },
   };
   const price = priceOf({
     trip: 'ida-vuelta',

@@ -1,8 +1,7 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
 import { chooseSeat, leg } from './crossings.ts';
 import { usedBefore } from './phone.ts';
-import { openSearch, searchByLink, searches } from './search.ts';
+import { enterPromotion, openSearch, searchByLink, searches } from './search.ts';
 
 // A Monday: all crossings below sail on days that follow from it.
 test.use({ today: new Date('2027-05-10T09:00:00Z') });
@@ -65,15 +64,9 @@ test('a car needs leave to drive on Formentera, in summer only', async ({ page }
 });
 
 test.describe('a promotion code', () => {
-  async function enter(page: Page, code: string): Promise<void> {
-    await page.getByRole('button', { name: 'I have a promotional code' }).click();
-    await page.getByLabel('Enter promotional code').fill(code);
-    await page.getByRole('button', { name: 'I understand' }).click();
-  }
-
   test('goes with the search once it is accepted', async ({ page, world }) => {
     await openSearch(page, 'DEN-IBZ/ida/17052027');
-    await enter(page, 'verano');
+    await enterPromotion(page, 'verano');
     await expect(page.getByRole('button', { name: 'VERANO' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Clear' })).toBeVisible();
     await page.locator('#search').click();
@@ -86,7 +79,7 @@ test.describe('a promotion code', () => {
 
   test('that is refused tells its conditions', async ({ page, world }) => {
     await openSearch(page, 'DEN-IBZ/ida/17052027');
-    await enter(page, 'invierno');
+    await enterPromotion(page, 'invierno');
     const notice = page.getByRole('dialog', { name: /does not meet the conditions/ });
     await expect(notice).toContainText('Mínimo dos adultos');
     await notice.getByRole('button', { name: 'Continue without code' }).click();
@@ -96,7 +89,7 @@ test.describe('a promotion code', () => {
 
   test('that finds nothing is left out, other discounts stay', async ({ page, world }) => {
     await openSearch(page, 'DEN-IBZ/ida/17052027/bonus/1');
-    await enter(page, 'agotado');
+    await enterPromotion(page, 'agotado');
     await page.locator('#search').click();
     await expect(page.getByText('Invalid promo code')).toBeVisible();
     await page.getByRole('button', { name: 'Continue without promo code' }).click();

@@ -35,6 +35,12 @@ export async function searchByLink(page: Page, criteria: string): Promise<void> 
   await page.locator('#search').click();
 }
 
+export async function enterPromotion(page: Page, code: string): Promise<void> {
+  await page.getByRole('button', { name: 'I have a promotional code' }).click();
+  await page.getByLabel('Enter promotional code').fill(code);
+  await page.getByRole('button', { name: 'I understand' }).click();
+}
+
 /** What the company was asked to find, the last search at the end. */
 export const searches = (world: World): PlanningRequest[] =>
   asked(world, 'planificacion').map(({ body }) => body as PlanningRequest);

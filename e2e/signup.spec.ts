@@ -87,7 +87,10 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await expect(page.getByText('"€" can\'t be used here')).toBeVisible();
   await page.locator('#password').last().fill('Abcd1!');
   await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Ana' }).click();
+  await expect(page.locator('app-member-account')).toContainText('50');
+  await page.goto('/favorite-route');
+  await expect(page.locator('app-personal-data-route')).toContainText('Denia - Ibiza');
 });
 
 test('the number of a document is put into order by its kind, whichever is told first', async ({

@@ -6,7 +6,11 @@ import { type Reward, rewards } from '../sandbox/club/rewards.ts';
 import { customers } from '../sandbox/members/seeded-members.ts';
 import type { World } from '../sandbox/world.ts';
 import { asked, expect, test } from './app.ts';
+import { oneToFormentera, searchToPayment } from './checkout.ts';
+import { total } from './crossings.ts';
 import { signedIn } from './members.ts';
+import { enterPromotion, openSearch } from './search.ts';
+import { pay } from './stored-booking.ts';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -91,6 +95,27 @@ test.describe('a member', () => {
     await expect(vouchers(page)).toContainText('4 to use now');
     await expect(vouchers(page)).toContainText('0 pending activation');
     await expect(vouchers(page).getByRole('button', { name: 'See vouchers' })).toBeDisabled();
+  });
+
+  test('takes 10 € off a trip, once', async ({ page, world }) => {
+    world.bookings.length = 0;
+    const voucher = world.club.coupons.find(({ reward }) => reward.worth)!;
+    const search = async () => {
+      await openSearch(page, oneToFormentera);
+      await enterPromotion(page, voucher.code);
+    };
+    await search();
+    await searchToPayment(page);
+    await expect(total(page)).toContainText(/15,40\s€/);
+    await pay(page);
+    await expect(page.getByRole('heading', { name: /is confirmed!$/ })).toBeVisible();
+    await expect(page.getByText(/15,40\s€/).first()).toBeVisible();
+    expect(world.payments.charges).toMatchObject([{ amount: 15.4 }]);
+
+    await page.goto('/tabs/my-account');
+    await expect(page.locator('app-member-account')).toContainText(/pending points\s*15\b/);
+    await search();
+    await expect(page.getByRole('dialog', { name: /does not meet/ })).toBeVisible();
   });
 
   test('shows a code at the till, and takes it into the wallet', async ({

@@ -2,7 +2,7 @@ import { isContribution } from '../../src/app/booking/codes/extra-codes.ts';
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Day } from '../calendar.ts';
 import { priceOf, type BookingPrice } from '../fleet/booking-price.ts';
-import { sum, type Party, type Ticket } from '../fleet/prices.ts';
+import { sum, type Party, type Reductions, type Ticket } from '../fleet/prices.ts';
 import type { Crossing } from '../fleet/timetable.ts';
 import { isTrailer, type Vehicle } from '../fleet/vehicle.ts';
 
@@ -23,6 +23,8 @@ export interface Booking {
   isCancelled: boolean;
   /** It can be changed on a web page only, not in the app. */
   readonly isManagedOnline: boolean;
+  /** Code of the club's voucher that made it cheaper, if any. */
+  readonly voucher: string;
   /** Gets the notices of the trip by WhatsApp. */
   notifiedPhone: string;
   /** What the company itself moved. */
@@ -46,7 +48,7 @@ export interface BookedTrip {
   readonly benefit: string;
   /** The premium, which stays as it was when the insurance was taken out. */
   readonly insurance: number;
-  /** What the company asked for beyond its price list, or less: a parking card lowers it for good. */
+  /** What the company asked for beyond its price list, or less: a parking card or a voucher lowers it for good. */
   readonly supplement: number;
 }
 
@@ -144,9 +146,11 @@ export function priceOfTrip(trip: BookedTrip): BookingPrice {
   return { ...bill, insurance, total: sum([bill.total, insurance, supplement]) };
 }
 
+const noReductions: Reductions = { parkingCard: false, voucher: 0 };
+
 export function partyOf(
   { travellers, vehicles, residence, benefit }: BookedTrip,
-  parkingCard = false,
+  reductions = noReductions,
 ): Party {
   const count = (types: string) => travellers.filter(({ type }) => types.includes(type)).length;
   return {
@@ -159,25 +163,25 @@ export function partyOf(
     bigPets: 0,
     residence,
     benefit,
-    parkingCard,
+    ...reductions,
   };
 }
 
 /** The premium for a trip that is insured today. */
-export function premiumOf(trip: BookedTrip, parkingCard = false): number {
+export function premiumOf(trip: BookedTrip, reductions = noReductions): number {
   const { kind, legs } = trip;
-  return priceOf({ trip: kind, party: partyOf(trip, parkingCard), legs, insured: true }).insurance;
+  return priceOf({ trip: kind, party: partyOf(trip, reductions), legs, insured: true }).insurance;
 }
 
 /**
- * What a parking card takes off a new trip, as an amount below 0. It is shown once: a later change is
- * quoted without it, and costs the difference between normal fares.
+ * What a parking card or a voucher takes off a new trip, as an amount below 0. Each is shown once: a later
+ * change is quoted without it, and costs the difference between normal fares.
  */
-export function parkingCardSupplement(trip: BookedTrip): number {
+export function reductionOf(trip: BookedTrip, reductions: Reductions): number {
   const { kind, legs } = trip;
-  const price = (parkingCard: boolean) =>
-    priceOf({ trip: kind, party: partyOf(trip, parkingCard), legs, insured: false }).total;
-  return sum([price(true), -price(false)]);
+  const price = (terms: Reductions) =>
+    priceOf({ trip: kind, party: partyOf(trip, terms), legs, insured: false }).total;
+  return sum([price(reductions), -price(noReductions)]);
 }
 
 /** What is asked for: the price, and what the travellers add to it for cleaner fuel. */

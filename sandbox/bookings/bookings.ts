@@ -1,6 +1,7 @@
 import type { CreateReservationPayload } from '../../src/app/booking/bookings/create-reservation.ts';
 import { AccommodationClassMap } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { dayOf } from '../calendar.ts';
+import { worthOfVoucher } from '../club/coupons.ts';
 import { sum, type Ticket } from '../fleet/prices.ts';
 import type { Member } from '../members/members.ts';
 import { Refusal, refusal } from '../refusal.ts';
@@ -58,11 +59,12 @@ export function saveBooking(
   payload: CreateReservationPayload,
   memberId: number | null,
 ): { readonly booking: Booking; readonly due: number } {
-  const { localizador } = payload.crearReserva;
+  const { localizador, codigoPromocion } = payload.crearReserva;
   const stored = localizador ? bookingOf(world, localizador) : undefined;
   if (stored?.isCancelled) throw new NotAccepted('La reserva está anulada');
   if (world.switches.bookingRefusal) throw new NotAccepted(world.switches.bookingRefusal);
 
+  const voucher = stored ? 0 : worthOfVoucher(world, codigoPromocion);
   const requested = requestedTrip(
     payload,
     stored?.trip,
@@ -71,6 +73,7 @@ export function saveBooking(
       isMovedLately(world, stored, leg) &&
       isNear(from, to) &&
       classOf(from) === classOf(to),
+    voucher,
   );
   const isNew = ({ ticket }: BookedLeg, index: number) =>
     ticket !== stored?.trip.legs[index]?.ticket;
@@ -97,6 +100,7 @@ export function saveBooking(
       forfeited: 0,
       isCancelled: false,
       isManagedOnline: false,
+      voucher: voucher ? codigoPromocion : '',
       notifiedPhone: '',
       reschedulings: [],
       settledReschedulings: [],

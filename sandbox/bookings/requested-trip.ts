@@ -13,9 +13,9 @@ import { fareFor } from '../fleet/promotions.ts';
 import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
 import {
-  parkingCardSupplement,
   partyOf,
   premiumOf,
+  reductionOf,
   type BookedExtra,
   type BookedLeg,
   type BookedTrip,
@@ -33,6 +33,7 @@ export function requestedTrip(
   payload: CreateReservationPayload,
   stored?: BookedTrip,
   isFree: FreeChange = () => false,
+  voucher = 0,
 ): BookedTrip {
   const request = payload.crearReserva;
   const trip: BookedTrip = {
@@ -62,11 +63,13 @@ export function requestedTrip(
       : isOnOffer(ticket, partyOf(trip)),
   );
   if (!hasPlaces) throw new NotAccepted('No quedan plazas en la salida elegida');
-  const showsCard = request.tea && !stored;
+  if (stored)
+    return { ...trip, insurance: request.seguro ? stored.insurance || premiumOf(trip) : 0 };
+  const reductions = { parkingCard: request.tea, voucher };
   return {
     ...trip,
-    supplement: showsCard ? parkingCardSupplement(trip) : trip.supplement,
-    insurance: request.seguro ? stored?.insurance || premiumOf(trip, showsCard) : 0,
+    supplement: reductionOf(trip, reductions),
+    insurance: request.seguro ? premiumOf(trip, reductions) : 0,
   };
 }
 

@@ -69,6 +69,7 @@ export function sampleBooking(now: Date, order: BookingOrder & { locator: string
     forfeited: 0,
     isCancelled: order.isCancelled ?? false,
     isManagedOnline: order.isManagedOnline ?? false,
+    voucher: order.voucher ?? '',
     notifiedPhone: order.notifiedPhone ?? '',
     reschedulings: reschedulingsOf(now, order, trip.legs[0].ticket.crossing),
     settledReschedulings: [],

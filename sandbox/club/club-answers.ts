@@ -12,7 +12,7 @@ import {
   type Challenge,
   type Communication,
 } from './communications.ts';
-import { brandOf, type Coupon } from './coupons.ts';
+import { brandOf, usesLeftOf, type Coupon } from './coupons.ts';
 import { levelOf, type Level, type Movement } from './points.ts';
 import { shopTree, type Reward } from './rewards.ts';
 
@@ -77,7 +77,7 @@ export function rewardAnswer(reward: Reward, requestUrl: string): RewardProduct 
   };
 }
 
-export function couponAnswer(coupon: Coupon, requestUrl: string): AssignedCoupon {
+export function couponAnswer(world: World, coupon: Coupon, requestUrl: string): AssignedCoupon {
   const { reward, exchangedAt, endsAt } = coupon;
   const start = (exchangedAt ?? endsAt).toISOString();
   const end = endsAt.toISOString();
@@ -96,7 +96,7 @@ export function couponAnswer(coupon: Coupon, requestUrl: string): AssignedCoupon
       {
         codes: { code: coupon.code, pin: reward.partner ? coupon.pin : '' },
         dates: { start_time: start, end_time: end },
-        available_uses: coupon.usesLeft,
+        available_uses: usesLeftOf(world, coupon),
       },
     ],
     enjoyment_start_time: start,

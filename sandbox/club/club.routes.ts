@@ -18,7 +18,7 @@ import {
 import { challenges, clubOffers, partnerAdvantages, progressOf } from './communications.ts';
 import { activateCoupon, exchangeReward } from './coupons.ts';
 import { dimension } from './dimensions.ts';
-import { balanceOf, levelOf, pointsEarned, transferPoints } from './points.ts';
+import { balanceOf, levelOf, movementsOf, pointsEarned, transferPoints } from './points.ts';
 import { changeSavedData, type SavedDataChange } from './saved-data.ts';
 
 /** The loyalty club. Every call names the member and their token in its body. */
@@ -114,9 +114,9 @@ export function clubRoutes(world: World): Hono {
   );
   loyalty.post('/user/members/activities', async (context) => {
     const { memberId, body } = await asked<{ dateFrom: string; dateTo: string }>(context);
-    const within = world.club.movements.filter(({ memberId: owner, at, pending }) => {
+    const within = movementsOf(world, memberId).filter(({ at, pending }) => {
       const day = dayOf(at);
-      return owner === memberId && !pending && day >= body.dateFrom && day <= body.dateTo;
+      return !pending && day >= body.dateFrom && day <= body.dateTo;
     });
     return context.json(within.reverse().map(movementAnswer));
   });
@@ -153,7 +153,7 @@ export function clubRoutes(world: World): Hono {
   loyalty.post('/user/members/get-assigns-codes', async (context) => {
     const { memberId } = await asked(context);
     const own = world.club.coupons.filter((coupon) => coupon.memberId === memberId);
-    return context.json(own.map((coupon) => couponAnswer(coupon, context.req.url)));
+    return context.json(own.map((coupon) => couponAnswer(world, coupon, context.req.url)));
   });
   loyalty.post('/user/members/deposits/resend', async (context) => {
     const { memberId, body } = await asked<{ lcpinteractionId: number }>(context);

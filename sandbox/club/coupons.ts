@@ -1,3 +1,4 @@
+import { isPaid } from '../bookings/booking.ts';
 import { addDays, dayOf, daysAfter, instantOf } from '../calendar.ts';
 import { texts } from '../languages.ts';
 import { customers } from '../members/seeded-members.ts';
@@ -78,6 +79,18 @@ export function exchangeReward(
     });
   }
 }
+
+/** Euros that a code takes off a trip: none unless it is that of a voucher that can still be used. */
+export function worthOfVoucher(world: World, code: string): number {
+  const coupon = world.club.coupons.find((one) => one.code === code);
+  const isGood =
+    coupon?.exchangedAt && coupon.endsAt >= world.now() && usesLeftOf(world, coupon) > 0;
+  return isGood ? (coupon.reward.worth ?? 0) : 0;
+}
+
+/** A voucher is used once the trip that was booked with it is paid. */
+export const usesLeftOf = ({ bookings }: World, { code, usesLeft }: Coupon): number =>
+  Math.max(0, usesLeft - bookings.filter((one) => one.voucher === code && isPaid(one)).length);
 
 export function activateCoupon(world: World, memberId: number, couponId: number): void {
   const coupon = world.club.coupons.find(

@@ -1,3 +1,7 @@
+import { isPaid, isSailingCancelled, priceOfTrip, type Booking } from '../bookings/booking.ts';
+import { instantOf } from '../calendar.ts';
+import { nameOf } from '../fleet/ports.ts';
+import { cents } from '../fleet/prices.ts';
 import { texts, type Texts } from '../languages.ts';
 import { memberByDocument } from '../members/members.ts';
 import { refusal } from '../refusal.ts';
@@ -39,8 +43,47 @@ interface Balance {
   readonly spent: number;
 }
 
+/** The oldest first. */
+export function movementsOf(world: World, memberId: number): Movement[] {
+  const trips = world.bookings
+    // What earlier ones have brought stands among the movements.
+    .filter((one) => one.memberId === memberId && earnsPoints(one) && endOf(one) > world.since)
+    .map((one) => pointsOfTrip(one, world.now()));
+  return [...world.club.movements.filter((one) => one.memberId === memberId), ...trips].sort(
+    (one, other) => one.at.getTime() - other.at.getTime(),
+  );
+}
+
+const earnsPoints = (booking: Booking): boolean =>
+  isPaid(booking) &&
+  !booking.isCancelled &&
+  booking.trip.legs.every(
+    (leg) => !leg.ticket.crossing.line.partner && !isSailingCancelled(booking, leg),
+  );
+
+/** As many as the checkout has promised. */
+function pointsOfTrip(booking: Booking, now: Date): Movement {
+  const { trip, locator, memberId } = booking;
+  return {
+    memberId: memberId!,
+    at: endOf(booking),
+    points: pointsEarned(priceOfTrip(trip).total),
+    kind: 'PURCHASE',
+    description: tripPoints,
+    place: nameOf(trip.legs[0].ticket.crossing.to, 'es').toUpperCase(),
+    ticket: locator,
+    pending: endOf(booking) > now,
+  };
+}
+
+/** When its last ship arrives. */
+function endOf({ trip }: Booking): Date {
+  const { arrival } = trip.legs.at(-1)!.ticket.crossing;
+  return instantOf(arrival.day, arrival.time);
+}
+
 export function balanceOf(world: World, memberId: number): Balance {
-  const own = world.club.movements.filter((movement) => movement.memberId === memberId);
+  const own = movementsOf(world, memberId);
   const sum = (movements: Movement[]) => movements.reduce((total, { points }) => total + points, 0);
   const settled = own.filter(({ pending }) => !pending);
   return {
@@ -53,7 +96,8 @@ export function balanceOf(world: World, memberId: number): Balance {
 
 /** One for each euro of the ticket, with what the vehicle costs. */
 export function pointsEarned(euros: number): number {
-  return Math.max(0, Math.floor(euros));
+  // The amounts that it is the sum of may miss a whole euro by a hair.
+  return Math.max(0, Math.floor(cents(euros)));
 }
 
 export interface Level {

@@ -12,6 +12,8 @@ export interface Reward {
   readonly earlierPoints?: number;
   /** Shown on board as a QR code, or typed in somewhere as a code. */
   readonly use: 'QR' | 'CODE';
+  /** Euros off a trip that is booked with its code. */
+  readonly worth?: number;
   readonly picture: string;
   readonly name: Texts;
   readonly description: Texts;
@@ -80,6 +82,7 @@ export const rewards: readonly Reward[] = [
     points: 400,
     earlierPoints: 500,
     use: 'CODE',
+    worth: 10,
     picture: 'things/ticket',
     name: texts(
       '10\u00a0€ para tu próximo viaje',

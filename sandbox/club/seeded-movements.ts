@@ -18,6 +18,14 @@ const birthday = texts(
   'Regalo di compleanno',
 );
 
+export const welcomeGift = (memberId: number, at: Date): Movement => ({
+  memberId,
+  at,
+  points: 50,
+  kind: 'OFFER',
+  description: welcome,
+});
+
 export function seededMovements(daysAgo: (days: number) => Date): Movement[] {
   const { ana, mariaDelMar, pau, claire } = customers;
   const trip = (memberId: number, days: number, points: number, place: string, ticket: string) =>
@@ -30,14 +38,13 @@ export function seededMovements(daysAgo: (days: number) => Date): Movement[] {
       place,
       ticket,
     }) as const;
-  const gift = (memberId: number, days: number, points: number, description = welcome) =>
-    ({ memberId, at: daysAgo(days), points, kind: 'OFFER', description }) as const;
+  const joined = (memberId: number, days: number) => welcomeGift(memberId, daysAgo(days));
 
   return [
-    gift(ana, 1480, 50),
+    joined(ana, 1480),
     trip(ana, 700, 310, 'PALMA', 'CV7K2P'),
     trip(ana, 420, 185, 'BARCELONA', 'CV8M4R'),
-    gift(ana, 330, 100, birthday),
+    { ...joined(ana, 330), points: 100, description: birthday },
     trip(ana, 290, 240, 'DENIA', 'CV9Q1T'),
     trip(ana, 120, 420, 'BARCELONA', 'CVA3X8'),
     ...rewards.slice(0, 1).map((reward) => ({
@@ -49,12 +56,11 @@ export function seededMovements(daysAgo: (days: number) => Date): Movement[] {
       place: 'REWARDS_WHERE',
     })),
     trip(ana, 61, 165, 'IBIZA', 'CVB5Z2'),
-    { ...trip(ana, 2, 96, 'PALMA', 'CVC7D4'), pending: true },
-    gift(mariaDelMar, 3900, 50),
+    joined(mariaDelMar, 3900),
     trip(mariaDelMar, 400, 1450, 'IBIZA', 'CV6H3W'),
     trip(mariaDelMar, 80, 980, 'FORMENTERA', 'CVB1N9'),
-    gift(pau, 45, 50),
-    gift(claire, 700, 50),
+    joined(pau, 45),
+    joined(claire, 700),
     trip(claire, 300, 260, 'SÈTE', 'CV9W6J'),
   ];
 }

@@ -14,6 +14,7 @@ export function catalogue(language: string): RouteEntry[] {
 
 function entriesOf(line: Line, language: string): RouteEntry[] {
   const [one, other] = line.ports;
+  const codeOf = line.listedByPort ? (port: string) => port : getNodeByCode;
   return [
     [one, other],
     [other, one],
@@ -21,8 +22,8 @@ function entriesOf(line: Line, language: string): RouteEntry[] {
     const entry = {
       origen: catalogueName(from, line, language),
       destino: catalogueName(to, line, language),
-      codigoOrigen: getNodeByCode(from),
-      codigoDestino: getNodeByCode(to),
+      codigoOrigen: codeOf(from),
+      codigoDestino: codeOf(to),
       puertoOrigen: from,
       puertoDestino: to,
       entity: 'generic',
@@ -36,6 +37,14 @@ function entriesOf(line: Line, language: string): RouteEntry[] {
 function catalogueName(port: string, line: Line, language: string): string {
   return line.betweenIslands ? islandOf(port) : nameOf(port, language);
 }
+
+/** Each end may be a port or the node around it. */
+export const findRoute = (from: string, to: string): RouteEntry | undefined =>
+  catalogue('es').find(
+    ({ puertoOrigen, puertoDestino }) =>
+      getNodeByCode(puertoOrigen) === getNodeByCode(from) &&
+      getNodeByCode(puertoDestino) === getNodeByCode(to),
+  );
 
 export interface SailingDates {
   readonly fechasIda: string[];

@@ -39,6 +39,8 @@ export interface Line {
   readonly partner?: true;
   /** Its catalogue names are those of the islands. */
   readonly betweenIslands?: true;
+  /** The catalogue has it under its ports, and not under the islands around them. */
+  readonly listedByPort?: true;
   /** Few crossings a week: whoever asks for a day is shown the days around it. */
   readonly showsWeek?: true;
   /** Tickets can always be changed and returned; there are no cheaper ones. */
@@ -258,6 +260,7 @@ export const lines: readonly Line[] = [
   },
   {
     ports: ['PAL', 'NAD'],
+    listedByPort: true,
     seat: 124,
     car: 296,
     surcharge: { adult: 7.1, car: 20.2 },

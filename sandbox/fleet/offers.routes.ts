@@ -3,7 +3,9 @@ import { MissingCmsCodeText } from '../../src/app/booking/codes/booking-codes.ts
 import type { AdditionalServicesRequest } from '../../src/app/booking/extras/additional-services-request.ts';
 import type { PromoValidationRequest } from '../../src/app/booking/planning/promo-validation-request.ts';
 import { dayFrom } from '../calendar.ts';
+import { worthOfVoucher } from '../club/coupons.ts';
 import { languageOf } from '../languages.ts';
+import type { World } from '../world.ts';
 import { extraLine, extrasOn } from './extras-offer.ts';
 import { makeNames, modelsOf } from './makes.ts';
 import { accommodationProducts } from './products.ts';
@@ -12,7 +14,7 @@ import { ships } from './ships.ts';
 import { findCrossing } from './timetable.ts';
 
 /** What goes with a crossing: extras, promotion codes, and what is known of places and cars. */
-export function offerRoutes(): Hono {
+export function offerRoutes(world: World): Hono {
   const routes = new Hono();
 
   const extrasOfLeg = async (context: Context) => {
@@ -52,7 +54,10 @@ export function offerRoutes(): Hono {
   routes.post('/promotion/validate', async (context) => {
     const { tarFidelizacion } = await context.req.json<PromoValidationRequest>();
     const promotion = findPromotion(tarFidelizacion);
-    return context.text(promotion && promotion.state !== 'expired' ? '1' : '0');
+    const holds = promotion
+      ? promotion.state !== 'expired'
+      : worthOfVoucher(world, tarFidelizacion) > 0;
+    return context.text(holds ? '1' : '0');
   });
 
   routes.get('/promotion/conditions/:code', (context) =>

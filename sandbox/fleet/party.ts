@@ -17,6 +17,7 @@ export function partyOf(search: PlanningRequest): Party {
     residence: search.residencia,
     benefit: search.bonus,
     parkingCard: search.promoCode?.endsWith(PARKING_CARD_MARK) ?? false,
+    voucher: 0,
   };
 }
 

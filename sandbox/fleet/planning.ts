@@ -33,6 +33,8 @@ interface Asked {
   /** The week around the day. */
   readonly range: boolean;
   readonly isCancelled: (crossing: Crossing) => boolean;
+  /** Euros that a code takes off, if it is that of a voucher. */
+  readonly worthOf: (code: string) => number;
 }
 
 const DAYS_BEFORE = 3;
@@ -43,21 +45,23 @@ const DAYS_BEFORE = 3;
 export function planningFor(
   search: PlanningRequest,
   now: Moment,
-  { language, range, isCancelled }: Asked,
+  { language, range, isCancelled, worthOf }: Asked,
 ): PlanningDay[] {
   const { codigoOrigen: from, codigoDestino: to, tipoViaje: trip, fechaIda, fechaVuelta } = search;
   const days = range || lineBetween(from, to)?.showsWeek ? 2 * DAYS_BEFORE + 1 : 1;
   const code = promotionCodeOf(search);
   const promotion = findPromotion(code);
+  const voucher = worthOf(code);
+  const isGood = !code || promotion?.state === 'open' || voucher > 0;
   // The pets of a stored booking are extras already, which its fares don't hold a second time.
   const withoutPets = search.codFlexibilidad && { smallPets: 0, bigPets: 0 };
-  const question = { trip, party: { ...partyOf(search), ...withoutPets }, promotion, language };
+  const party = { ...partyOf(search), ...withoutPets, voucher };
+  const question = { trip, party, promotion, language };
 
   const direction = (from: string, to: string, date: string, returning: boolean) =>
     Array.from({ length: days }, (_, index) => {
       const day = addDays(dayFrom(date), index - (days > 1 ? DAYS_BEFORE : 0));
-      const isSold = isOnSale(day, now.day) && (!code || promotion?.state === 'open');
-      const crossings = isSold ? crossingsAhead(from, to, day, now) : [];
+      const crossings = isGood && isOnSale(day, now.day) ? crossingsAhead(from, to, day, now) : [];
       const sailing = crossings.filter((crossing) => !isCancelled(crossing));
       return planningDay(day, sailing, { ...question, returning });
     });

@@ -11,8 +11,16 @@ import { takesPets } from './extras-offer.ts';
 import type { Crossing } from './timetable.ts';
 import { isTrailer, type Vehicle } from './vehicle.ts';
 
+/** What lowers the price of a new trip for good, but not that of its changes. */
+export interface Reductions {
+  /** A vehicle shows an authorised parking card. */
+  readonly parkingCard: boolean;
+  /** Euros that a voucher takes off. */
+  readonly voucher: number;
+}
+
 /** Who and what travels, as far as the price depends on it. */
-export interface Party {
+export interface Party extends Reductions {
   /** Young people and seniors pay as adults. */
   readonly adults: number;
   readonly minors: number;
@@ -24,8 +32,6 @@ export interface Party {
   readonly residence: string;
   /** `codigoBonificacion` */
   readonly benefit: string;
-  /** A vehicle shows an authorised parking card. */
-  readonly parkingCard: boolean;
 }
 
 export type Flexibility = 'F0' | 'F1' | 'F2';
@@ -83,13 +89,22 @@ export const sum = (amounts: readonly number[]) =>
 export function chargesOf(ticket: Ticket, party: Party, leg: Leg): Charge[] {
   const tariff = tariffOf(ticket, party, leg);
   return [
-    ...Array<Charge>(party.adults).fill(tariff.adult),
+    ...adultCharges(tariff.adult, party, leg),
     ...Array<Charge>(party.minors).fill(tariff.minor),
     ...Array<Charge>(party.babies).fill(tariff.baby),
     ...party.vehicles.map(tariff.vehicle),
     ...Array<Charge>(party.smallPets).fill(tariff.smallPet),
     ...Array<Charge>(party.bigPets).fill(tariff.bigPet),
   ];
+}
+
+/** The adults share what a voucher takes off the way out, to the cent. Nobody pays less than nothing. */
+function adultCharges(adult: Charge, { adults, voucher }: Party, { returning }: Leg): Charge[] {
+  const off = (count: number) => (returning ? 0 : cents((voucher * count) / adults));
+  return Array.from({ length: adults }, (_, index) => ({
+    ...adult,
+    fare: Math.max(0, sum([adult.fare, off(index), -off(index + 1)])),
+  }));
 }
 
 /** The same as the fare that the booking screens show and send back. */
@@ -101,10 +116,13 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
   const importeTarifa = sum(charges.map((one) => one.fare));
   const importeCpe = sum(charges.map((one) => one.surcharge));
   const withPets = party.smallPets + party.bigPets > 0;
+  const [adult] = charges.filter(({ type }) => type === 'A');
+  const isFull = isNormalFare(ticket) && !party.voucher;
+  const full = () => rateOf({ ...ticket, codTarifa: RateCode.nor }, { ...party, voucher: 0 }, leg);
   return {
     codFlexibilidad: ticket.flexibility,
     codTarifa: ticket.codTarifa,
-    tarifaAdulto: tariff.adult.fare,
+    tarifaAdulto: (adult ?? tariff.adult).fare,
     tarifaMenor: tariff.minor.fare,
     tarifaBebe: tariff.baby.fare,
     tarifaVehiculo: vehicle ? tariff.vehicle(vehicle).fare : 0,
@@ -122,12 +140,7 @@ export function rateOf(ticket: Ticket, party: Party, leg: Leg): Rate {
     importeCpe,
     importeReserva: sum([importeTarifa, importeCpe]),
     importeComision: 0,
-    importeDescuento: isNormalFare(ticket)
-      ? 0
-      : sum([
-          rateOf({ ...ticket, codTarifa: RateCode.nor }, party, leg).importeTarifa,
-          -importeTarifa,
-        ]),
+    importeDescuento: isFull ? 0 : sum([full().importeTarifa, -importeTarifa]),
     moneda: 'EUR',
     ...(ticket.crossing.line.partner && { tipoTarifa: 'GEN' }),
   };

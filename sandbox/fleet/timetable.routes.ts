@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono';
 import type { PlanningRequest } from '../../src/app/booking/search/planning-request.ts';
 import { isCancelledFor } from '../bookings/booking.ts';
 import { dayFrom, dayOf, timeOf } from '../calendar.ts';
+import { worthOfVoucher } from '../club/coupons.ts';
 import { languageOf } from '../languages.ts';
 import type { World } from '../world.ts';
 import { catalogue, sailingDates } from './catalogue.ts';
@@ -39,7 +40,8 @@ export function timetableRoutes(world: World): Hono {
     const search = await context.req.json<PlanningRequest>();
     const range = context.req.query('rango') === 'true';
     const isCancelled = (crossing: Crossing) => isCancelledFor(world.bookings, crossing);
-    const asked = { language: languageFor(context), range, isCancelled };
+    const worthOf = (code: string) => worthOfVoucher(world, code);
+    const asked = { language: languageFor(context), range, isCancelled, worthOf };
     return context.json(planningFor(search, now(), asked));
   });
 

@@ -1,12 +1,14 @@
 import { Hono } from 'hono';
 import { dayFirst } from '../calendar.ts';
 import { balanceOf, levelOf } from '../club/points.ts';
-import { favouriteRoute } from '../club/saved-data.ts';
+import { changeSavedData, favouriteRoute } from '../club/saved-data.ts';
+import { welcomeGift } from '../club/seeded-movements.ts';
 import { configuration } from '../configuration.ts';
+import { findRoute } from '../fleet/catalogue.ts';
 import { refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { ClubRecord } from './club-record.ts';
-import { join, leave, recoverPassword, signIn, type SignUp } from './members.ts';
+import { join, leave, memberByDocument, recoverPassword, signIn, type SignUp } from './members.ts';
 import { municipalities } from './municipalities.ts';
 import { askingMember, issueToken, tokenHolder } from './tokens.ts';
 
@@ -54,9 +56,12 @@ export function memberRoutes(world: World): Hono {
     }),
   );
 
-  routes.post('/altaclub', async (context) =>
-    context.text(join(world, await context.req.json<SignUp>())),
-  );
+  routes.post('/altaclub', async (context) => {
+    const signUp = await context.req.json<SignUp>();
+    const answer = join(world, signUp);
+    if (answer === 'OK') welcome(world, signUp);
+    return context.text(answer);
+  });
 
   routes.post('/bajaclub', async (context) => {
     const { memberId, token } = await context.req.json<{ memberId: string; token: string }>();
@@ -67,6 +72,16 @@ export function memberRoutes(world: World): Hono {
   routes.get('/municipios', (context) => context.json(municipalities));
 
   return routes;
+}
+
+/** What the club's page promises to whoever joins, and the route that they have chosen there. */
+function welcome(world: World, { numDoc, origen, destino }: SignUp): void {
+  const { memberId } = memberByDocument(world, numDoc)!.record;
+  world.club.movements.push(welcomeGift(memberId, world.now()));
+  const route = findRoute(origen, destino);
+  if (!route) return;
+  const data = { port_from: route.puertoOrigen, port_to: route.puertoDestino };
+  changeSavedData(world, memberId, [{ data, form_sd: 'FavoriteJourney', method: 'POST' }]);
 }
 
 /** The member as the booking side knows them. */

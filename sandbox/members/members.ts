@@ -1,7 +1,7 @@
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { clubRecord, type ClubRecord } from './club-record.ts';
-import { seededMembers } from './seeded-members.ts';
+import { customers, seededMembers } from './seeded-members.ts';
 
 export interface Member {
   readonly password: string;
@@ -11,6 +11,8 @@ export interface Member {
 
 export interface Members {
   readonly list: Member[];
+  /** Nobody gets the number of a member who has left. */
+  nextId: number;
   /** Refused passwords since the last good one, by document. */
   readonly failedAttempts: Map<string, number>;
   /** What one-time codes were asked for, and by whom: a code is good for nothing else. */
@@ -20,7 +22,12 @@ export interface Members {
 const MAX_ATTEMPTS = 5;
 
 export function createMembers(now: Date): Members {
-  return { list: seededMembers(now), failedAttempts: new Map(), codesSent: new Set() };
+  return {
+    list: seededMembers(now),
+    nextId: Math.max(...Object.values(customers)) + 1,
+    failedAttempts: new Map(),
+    codesSent: new Set(),
+  };
 }
 
 export function memberByDocument(world: World, document: string): Member | undefined {
@@ -70,6 +77,9 @@ export interface SignUp {
   readonly telefono: string;
   readonly prefijoTelefono: string;
   readonly residencia: number;
+  /** The ends of the favourite route, by the codes of searches; empty for none. */
+  readonly origen: string;
+  readonly destino: string;
 }
 
 /** "OK", or why the club doesn't take the new member. */
@@ -82,7 +92,7 @@ export function join(world: World, signUp: SignUp): string {
   list.push({
     password: signUp.password,
     record: clubRecord({
-      memberId: Math.max(0, ...list.map(({ record }) => record.memberId)) + 1,
+      memberId: world.members.nextId++,
       creation_time: world.now().toISOString(),
       firstname: signUp.nombre,
       surname1: signUp.apellido1,

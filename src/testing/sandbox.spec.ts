@@ -1,4 +1,9 @@
+import { priceOfTrip } from '../../sandbox/bookings/booking.ts';
+import { addBooking } from '../../sandbox/bookings/bookings.ts';
+import { daysAfter } from '../../sandbox/calendar.ts';
+import { balanceOf } from '../../sandbox/club/points.ts';
 import { configuration } from '../../sandbox/configuration.ts';
+import { customers } from '../../sandbox/members/seeded-members.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSandbox } from './sandbox';
 
@@ -71,6 +76,24 @@ describe('the sandbox', () => {
       await ask('user/members/get-assigns-codes')
     ).json();
     expect(coupons.slice(-2).map((coupon) => coupon.what_cd)).toEqual(['CVN000002', 'CVN000002']);
+  });
+
+  it('has points for a paid trip, to be spent once it is over, and none for a cancelled one', () => {
+    const { world } = sandbox;
+    world.stoppedAt = world.since;
+    const points = () => balanceOf(world, customers.ana);
+    const before = points();
+    const order = { from: 'DEN', to: 'IBZ', inDays: 3, backAfter: 4, memberId: customers.ana };
+    const [trip, other] = [addBooking(world, order), addBooking(world, order)];
+    addBooking(world, { ...order, pending: 'all' });
+    const earned = Math.floor(priceOfTrip(trip.trip).total);
+    expect(points()).toEqual({ ...before, pending: before.pending + 2 * earned });
+
+    other.isCancelled = true;
+    expect(points()).toEqual({ ...before, pending: before.pending + earned });
+    world.bookings.splice(0, Infinity, trip);
+    world.stoppedAt = daysAfter(world.since, 12);
+    expect(points()).toMatchObject({ available: before.available + earned, pending: 0 });
   });
 
   it('refuses a phone number that another member has', async () => {

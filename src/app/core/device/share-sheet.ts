@@ -25,7 +25,8 @@ export class PhoneShareSheet extends ShareSheet {
 
 export class BrowserShareSheet extends ShareSheet {
   share(url: string, title: string): Promise<void> {
-    return this.shareText(url, title);
+    // The sandbox's addresses are those of this page's server.
+    return this.shareText(new URL(url, document.baseURI).href, title);
   }
 
   async shareText(text: string, title: string): Promise<void> {

@@ -57,6 +57,17 @@ export const DateUtils = {
     return text?.trim() ? write(dayjs(text, inputFormat), outputFormat, locale) : null;
   },
 
+  /** "7 de marzo de 1988", as the language writes a `YYYY-MM-DD`: with its weekday where it is "full". */
+  longDate(
+    day: string | Missing,
+    language: string,
+    dateStyle: 'long' | 'full' = 'long',
+  ): string | null {
+    const date = dayjs(day ?? null);
+    if (!date.isValid()) return null;
+    return date.toDate().toLocaleDateString(languageOf(language).culture, { dateStyle });
+  },
+
   /** "05/08/2024" becomes "2024-08-05", which sorts as text. Long lists of days go through here. */
   parseDateAltaFormat(text: string | Missing): string | null {
     const [, day, month, year] = /^\s*(\d\d?)\/(\d\d?)\/(\d{4})\s*$/.exec(text ?? '') ?? [];

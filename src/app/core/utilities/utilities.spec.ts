@@ -64,6 +64,18 @@ describe('dates', () => {
     expect(DateUtils.formatDurationFromString(1, '0')).toBe('1h');
   });
 
+  it('are written out as each language does', () => {
+    expect(
+      ['es', 'ca', 'fr', 'en', 'it'].map((one) => DateUtils.longDate('1988-04-07', one)),
+    ).toEqual([
+      '7 de abril de 1988',
+      '7 d’abril del 1988',
+      '7 avril 1988',
+      '7 April 1988',
+      '7 aprile 1988',
+    ]);
+  });
+
   it('that are missing or unreadable give nothing', () => {
     expect(DateUtils.toDate('')).toBeNull();
     expect(DateUtils.toDateFromESP(null)).toBeNull();

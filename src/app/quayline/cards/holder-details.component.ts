@@ -105,6 +105,6 @@ export class HolderDetailsComponent {
   });
 
   private longDay(day: string | undefined): string | null {
-    return DateUtils.formatToFormat(day, 'DD/MM/YYYY', 'D MMMM YYYY', this.language);
+    return DateUtils.longDate(DateUtils.parseDateAltaFormat(day), this.language);
   }
 }

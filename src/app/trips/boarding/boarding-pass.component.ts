@@ -61,16 +61,16 @@ export class BoardingPassComponent {
       ['LABEL_1', StringUtils.personName(passenger.nombrePasajero)],
       ['LABEL_2', passenger.DNIPasajero],
       ['LABEL_3', vehicle ? this.vehicleType(vehicle.tipoId) : this.passengerType()],
-      ['LABEL_4', titled(card.bonificacion)],
+      ['LABEL_4', readable(card.bonificacion)],
       ['LABEL_5', this.text(member)],
     ];
     if (vehicle) {
-      const model = titled(vehicle.marcaModelo) || this.vehicleType(vehicle.tipoId);
+      const model = readable(vehicle.marcaModelo) || this.vehicleType(vehicle.tipoId);
       facts.push(['LABEL_6_VEHICLE', `${vehicle.tipoId} ${model}`]);
       facts.push(['LABEL_7_VEHICLE', vehicle.matricula]);
     } else {
-      facts.push(['LABEL_6', titled(card.accommodation)]);
-      facts.push(['LABEL_7', titled(card.salon)]);
+      facts.push(['LABEL_6', readable(card.accommodation)]);
+      facts.push(['LABEL_7', readable(card.salon)]);
       facts.push(['LABEL_8', card.numeroAcomodacion]);
     }
     return facts.map(([label, value]) => ({ label: texts + label, value }));
@@ -87,12 +87,12 @@ export class BoardingPassComponent {
   private passengerType(): string {
     const types: readonly { code: string; name: string }[] =
       this.translate.instant('PASSENGER_TYPE');
-    return titled(types.find(({ code }) => code === this.card().passenger.category)?.name);
+    return readable(types.find(({ code }) => code === this.card().passenger.category)?.name);
   }
 
   private text(key: string): string {
-    return titled(this.translate.instant(key));
+    return readable(this.translate.instant(key));
   }
 }
 
-const titled = (text: string | undefined) => StringUtils.everyWordToCapitalizeCase(text);
+const readable = (text = '') => StringUtils.fromCapitals(text);

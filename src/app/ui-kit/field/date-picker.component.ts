@@ -115,7 +115,7 @@ export class DatePickerComponent extends PickDialog {
       const day = `${year}-${month}-${number}`;
       return {
         text: String(Number(number)),
-        name: this.write(day, 'D MMMM YYYY'),
+        name: DateUtils.longDate(day, this.language) ?? '',
         isOffered: day >= this.first() && day <= this.last(),
         isChosen: day === this.chosenDay(),
         pick: () => this.close(`${number}/${month}/${year}`),

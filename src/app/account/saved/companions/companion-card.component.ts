@@ -49,12 +49,7 @@ export class CompanionCardComponent {
   /** The checkout saves them in capitals. */
   protected readonly name = computed(() => StringUtils.personName(this.partner().data.firstname));
   protected readonly birthday = computed(() =>
-    DateUtils.formatToFormat(
-      this.partner().data.birthdate,
-      'YYYY-MM-DD',
-      'D MMMM YYYY',
-      this.language,
-    ),
+    DateUtils.longDate(this.partner().data.birthdate, this.language),
   );
   protected readonly findResident = computed(() => {
     const residence = residenceOf(this.partner().data);

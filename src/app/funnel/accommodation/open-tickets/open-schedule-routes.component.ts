@@ -24,11 +24,10 @@ export class OpenScheduleRoutesComponent extends ModalBase<object> {
 
   protected readonly first = computed(() => this.trayectos()[0]);
   protected readonly day = computed(() =>
-    DateUtils.formatToFormat(
-      this.first().fechaSalida,
-      'DD/MM/YYYY',
-      'dddd, D MMMM YYYY',
+    DateUtils.longDate(
+      DateUtils.parseDateAltaFormat(this.first().fechaSalida),
       currentLanguage(this.translate),
+      'full',
     ),
   );
   protected readonly crossings = computed(() =>

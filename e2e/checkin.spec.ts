@@ -35,7 +35,7 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await seatMap.getByRole('button', { name: /^8F/ }).first().click();
   await seatMap.getByRole('button', { name: 'Confirm' }).click();
 
-  await expect(page.getByText('El asiento ya no está disponible')).toBeVisible();
+  await expect(page.getByText('The seat is no longer available')).toBeVisible();
   await page.getByRole('button', { name: 'Understood' }).click();
   await seatMap.getByRole('button', { name: /^1A/ }).click();
   await seatMap.getByRole('button', { name: 'Confirm' }).click();
@@ -122,7 +122,7 @@ test('a seat paid with Amazon Pay ends the check-in, once another one is found f
   await chooseSeat(page);
   world.interruptions.push({ path: 'checkin/save', body: { estado: 'KO' }, times: 1 });
   await pay(page, 'Pay', 'Amazon Pay');
-  await expect(page.getByText('El asiento ya no está disponible')).toBeVisible();
+  await expect(page.getByText('The seat is no longer available')).toBeVisible();
   await page.getByRole('button', { name: 'Understood' }).click();
   const seatMap = page.frameLocator('iframe');
   await seatMap.getByRole('button', { name: /^1A/ }).click();

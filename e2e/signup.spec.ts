@@ -31,7 +31,7 @@ test('a visitor joins the club and signs in at once', async ({ page, world }) =>
   await expect(page.locator('#last-name')).toBeFocused();
   await expect(page.locator('app-signup-next .field-error')).toHaveCount(0);
   await page.keyboard.type('Li');
-  await choose(page, '#gender', 'Mujer');
+  await choose(page, '#gender', 'Female');
   await page.locator('#email').fill('ana@example.com');
   await choose(page, '#nationality', 'Spain');
   await choose(page, '#home', 'Balearic Islands');
@@ -175,7 +175,7 @@ test.describe('while booking', () => {
       fechaNacimiento: '2009-05-10',
     });
     await page.locator('#modify').click();
-    await expect(page.getByText('usuario ya registrado')).toBeVisible();
+    await expect(page.getByText('user already registered')).toBeVisible();
   });
 
   test.describe('a member', () => {

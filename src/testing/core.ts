@@ -1,6 +1,7 @@
 import { ApplicationInitStatus, type EnvironmentProviders, type Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
 import { provideDevice } from '../app/core/device/provide-device';
 import { CUSTOM_ERROR_HANDLERS } from '../app/core/errors/composite-error-handler';
 import { provideCore } from '../app/core/provide-core';
@@ -18,6 +19,7 @@ export async function startCore(
       provideDevice(),
       provideCore(),
       provideRouter([{ path: '**', children: [] }]),
+      provideTranslateService(),
       {
         provide: CUSTOM_ERROR_HANDLERS,
         useValue: { handleError: (error: unknown) => errors.push(error) },

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { DocumentOption } from '../../booking/codes/document-codes';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { PickDialog } from '../../ui-kit/field/pick-dialog';
@@ -7,11 +8,11 @@ import { RadioListComponent } from '../../ui-kit/radio-list/radio-list.component
 /** Chooses a kind of document; the choice closes it. Null when nothing was chosen. */
 @Component({
   selector: 'app-select-document-modal',
-  imports: [DialogComponent, RadioListComponent],
+  imports: [DialogComponent, RadioListComponent, TranslatePipe],
   template: `
-    <corvenna-dialog [heading]="heading" headingLang="es" (closed)="close(null)">
+    <corvenna-dialog [heading]="'LOGIN_PAGE.TIPO' | translate" (closed)="close(null)">
       <corvenna-radio-list
-        [label]="heading"
+        [label]="'LOGIN_PAGE.TIPO' | translate"
         [options]="options()"
         [value]="selected()"
         (valueChange)="close($event)"
@@ -27,6 +28,4 @@ export class SelectDocumentModalComponent extends PickDialog {
   protected readonly options = computed(() =>
     this.documentsId().map(({ code, name }) => ({ value: code, text: name, id: code })),
   );
-  /** The company calls it so in every language. */
-  protected readonly heading = 'Tipo de documento';
 }

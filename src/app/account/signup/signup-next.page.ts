@@ -119,19 +119,16 @@ export class SignupNextPage {
 
   protected readonly lastBirthDate = lastBirthDate();
   protected readonly privacyPage = inject(CompanySiteService).pageOf('privacidad-newsletter');
-  // The company says these in Spanish in every language.
   protected readonly genders: readonly SelectOption[] = [
-    { value: 'M', text: 'Mujer', lang: 'es' },
-    { value: 'H', text: 'Hombre', lang: 'es' },
+    { value: 'M', text: 'ADD_DATA.WOMAN' },
+    { value: 'H', text: 'ADD_DATA.MAN' },
   ];
   protected readonly documentTypes: readonly SelectOption[] = [
     { value: 'D', text: 'DNI' },
-    { value: 'P', text: 'Pasaporte', lang: 'es' },
+    { value: 'P', text: 'LOGIN.PASSPORT' },
     { value: 'T', text: 'NIE' },
-    { value: 'I', text: 'Documento Extrajero', lang: 'es' },
+    { value: 'I', text: 'SIGNUP_NEXT.FOREIGN_DOCUMENT' },
   ];
-  protected readonly favouriteRoute =
-    'Personaliza tu experiencia de viaje indicando tu ruta favorita';
 
   constructor() {
     followPersonalForm(this.form).pipe(takeUntilDestroyed()).subscribe();

@@ -91,3 +91,17 @@ function optionsOf(codes: Readonly<Record<string, string>>, texts: string): read
     text: `${texts}.ITEM_${index + 1}`,
   }));
 }
+
+const typeKeys: Readonly<Record<string, string | undefined>> = {
+  A: 'TEXT_4',
+  O: 'TEXT_25',
+  J: 'TEXT_24',
+  M: 'TEXT_14',
+  B: 'TEXT_15',
+};
+
+/** Key of what a kind of traveller is called. The partner operator's children are older. */
+export function passengerTypeName(tipology: string, isPartnerTrip = false): string {
+  const key = tipology === 'M' && isPartnerTrip ? 'TEXT_26' : typeKeys[tipology];
+  return key ? `CHECKOUT.PASSENGER.TEXTS.${key}` : '';
+}

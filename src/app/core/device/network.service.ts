@@ -19,8 +19,7 @@ import {
 import { PopMessageService } from '../messages/pop-message.service';
 import { Connection, type NetworkStatus } from './connection';
 
-const CONNECTION_LOST =
-  'Se ha producido un error de conexión. Comprueba que dispones de conexión a internet e inténtalo de nuevo.';
+const CONNECTION_LOST = 'COMMON.CONNECTION_LOST';
 
 @Service()
 export class NetworkService {
@@ -105,7 +104,9 @@ export class NetworkService {
   showLowConnectionMessage(offline: boolean): void {
     // Any other message stays until it is read.
     const { messageActual } = this.popMessage;
-    if (offline && !messageActual) this.popMessage.open(CONNECTION_LOST, 'Error', null, 'es');
+    if (offline && !messageActual) {
+      this.popMessage.open(CONNECTION_LOST, 'COMMON.MESSAGE_ERRORS.ERROR_3');
+    }
     if (!offline && messageActual === CONNECTION_LOST) this.popMessage.close();
   }
 }

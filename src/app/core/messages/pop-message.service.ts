@@ -5,7 +5,6 @@ interface PopMessage {
   readonly message: string | null;
   readonly title: string | null;
   readonly messageInnerHtml: string | null;
-  readonly lang?: 'es';
 }
 
 /** What the message panel at the foot of the screen shows. */
@@ -18,22 +17,15 @@ export class PopMessageService {
   readonly message$ = this.shown.pipe(map((shown) => shown?.message ?? null));
   readonly title$ = this.shown.pipe(map((shown) => shown?.title ?? null));
   readonly messageInnerHtml$ = this.shown.pipe(map((shown) => shown?.messageInnerHtml ?? null));
-  /** Of a message that stands in one language, whatever the app's is. */
-  readonly lang$ = this.shown.pipe(map((shown) => shown?.lang));
   readonly close$ = this.closed.asObservable();
 
   get messageActual(): string | null {
     return this.shown.value?.message ?? null;
   }
 
-  /** Takes the place of a message that is still there, with all its texts. */
-  open(
-    message: string | null,
-    title: string | null,
-    messageInnerHtml: string | null = null,
-    lang?: 'es',
-  ): void {
-    this.shown.next({ message, title, messageInnerHtml, lang });
+  /** Takes the place of a message that is still there, with all its texts: keys, or words of a server. */
+  open(message: string | null, title: string | null, messageInnerHtml: string | null = null): void {
+    this.shown.next({ message, title, messageInnerHtml });
   }
 
   close(): void {

@@ -11,6 +11,6 @@ export class RefusalService {
   tell(error: unknown): void {
     const reason = serverText(error);
     if (!reason) throw error;
-    this.messages.open(reason, 'Error');
+    this.messages.open(reason, 'COMMON.MESSAGE_ERRORS.ERROR_3');
   }
 }

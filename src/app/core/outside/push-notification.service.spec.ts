@@ -57,7 +57,7 @@ describe('messages to the phone', () => {
     expect(questions()).toEqual(['push.requestPermission', 'push.initialize']);
     await vi.advanceTimersByTimeAsync(1500);
     await vi.dynamicImportSettled();
-    expect(toasts).toEqual(['El permiso de geolocalización ha sido denegado']);
+    expect(toasts).toEqual(['COMMON.LOCATION_DENIED']);
     expect(told().at(-1)).toEqual(['push.shareLocation', { shared: false }]);
     await vi.advanceTimersByTimeAsync(1000);
     expect(questions().at(-1)).toBe('tracking.requestPermission');

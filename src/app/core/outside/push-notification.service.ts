@@ -1,4 +1,5 @@
 import { inject, injectAsync, Service } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { concat, defer, type Observable, switchMap, timer } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { Geolocation } from '../device/geolocation';
@@ -8,8 +9,6 @@ import { ConsentService } from './consent.service';
 import { PushKit, type PushTags } from './push-kit';
 import { TrackingPermissionService } from './tracking-permission.service';
 
-const LOCATION_DENIED = 'El permiso de geolocalización ha sido denegado';
-
 /**
  * Messages to the phone, and the permissions that they want. The service runs for whoever wants messages
  * or lets the app be measured; who and where they are it learns only from the latter. A failure never
@@ -18,6 +17,7 @@ const LOCATION_DENIED = 'El permiso de geolocalización ha sido denegado';
 @Service()
 export class PushNotificationService {
   private readonly kit = inject(PushKit);
+  private readonly translate = inject(TranslateService);
   private readonly consent = inject(ConsentService);
   private readonly configuration = inject(AppConfigurationService);
   private readonly storage = inject(StorageService);
@@ -129,8 +129,7 @@ export class PushNotificationService {
     if (permission !== 'denied') return;
     const toasts = await this.toasts();
     const toast = await toasts.create({
-      message: LOCATION_DENIED,
-      htmlAttributes: { lang: 'es' },
+      message: this.translate.instant('COMMON.LOCATION_DENIED'),
       position: 'bottom',
       // It lies over the tabs.
       duration: 8000,

@@ -28,7 +28,7 @@ import { PaymentMessagesService } from '../../payment/payment-messages';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 
-const SEAT_TAKEN = 'El asiento ya no está disponible. Vuelva a intentarlo.';
+const SEAT_TAKEN = 'CHECKIN.SEAT_TAKEN';
 
 /** The end of an online check-in: what was chosen is paid, then everybody gets their place. */
 @Service()
@@ -219,7 +219,7 @@ export class CheckinEndService {
     this.messages.close$.pipe(take(1)).subscribe(() => {
       void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
     });
-    this.messages.open(SEAT_TAKEN, 'Error', null, 'es');
+    this.messages.open(SEAT_TAKEN, 'COMMON.MESSAGE_ERRORS.ERROR_3');
   }
 
   /** With the booking as it is now, of which the traveller has read that somebody else has changed it. */
@@ -232,7 +232,7 @@ export class CheckinEndService {
 
   /** Over whatever the traveller has turned to. */
   private tellElsewhere(booking: string, isTaken: boolean): void {
-    if (!isTaken) return this.messages.open(SEAT_TAKEN, booking, null, 'es');
+    if (!isTaken) return this.messages.open(SEAT_TAKEN, booking);
     const title = 'CHECKIN.COMPLETED';
     this.payments.tell({ title, text: 'CHECKIN.COMPLETED_DESC', values: { booking } });
   }

@@ -1,18 +1,15 @@
 import type { AdditionalServicesRequest } from '../../booking/extras/additional-services-request';
 
-/** The one pack there is, not yet translated. */
+/** The one pack there is. */
 export const pack = {
   title: 'Pack Plus',
   price: '+66,00 €',
   formerPrice: '97,00 €',
   packName: 'Pack 1',
-  description:
-    'Ahorra hasta un 20% en su viaje. ¡Añade tus extras de viaje con solo un clic a un precio superreducido en comparación con el precio individual!',
-  include: 'El pack incluye',
   listItems: [
-    { title: 'adicional 1', resume: 'resume pack 1', icon: 'corvenna-reload-outline' },
-    { title: 'adicional 2', resume: 'resume pack 1', icon: 'corvenna-restaurant-outline' },
-    { title: 'adicional 3', resume: 'resume pack 1', icon: 'corvenna-wifi' },
+    { resume: 'resume pack 1', icon: 'corvenna-reload-outline' },
+    { resume: 'resume pack 1', icon: 'corvenna-restaurant-outline' },
+    { resume: 'resume pack 1', icon: 'corvenna-wifi' },
   ],
 } as const;
 

@@ -2,6 +2,7 @@ import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -9,17 +10,17 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 /** Where the traveller lives, for the price of a pack. */
 @Component({
   selector: 'app-booking-type-passenger',
-  imports: [IconComponent, IonSelect, IonSelectOption],
+  imports: [IconComponent, IonSelect, IonSelectOption, TranslatePipe],
   template: `
     <ion-select
       interface="popover"
-      [attr.aria-label]="question"
-      [placeholder]="question"
+      [attr.aria-label]="texts + 'QUESTION' | translate"
+      [placeholder]="texts + 'QUESTION' | translate"
       [value]="residence()"
       (ionChange)="handleTypePassengerChange($event.detail.value)"
     >
-      @for (place of places; track place.value) {
-        <ion-select-option [value]="place.value">{{ place.text }}</ion-select-option>
+      @for (place of places; track place) {
+        <ion-select-option [value]="place">{{ texts + place | translate }}</ion-select-option>
       }
       <corvenna-icon slot="end" name="corvenna-more" />
     </ion-select>
@@ -42,13 +43,8 @@ export class PassengerTypeComponent {
 
   readonly selectResident = output<string>();
 
-  protected readonly question = '¿Eres residente o familia numerosa?';
-  protected readonly places = [
-    { value: 'P', text: 'Peninsula' },
-    { value: 'R', text: 'Baleares/Ceuta' },
-    { value: 'F', text: 'Formentera' },
-    { value: 'M', text: 'Melilla' },
-  ];
+  protected readonly texts = 'PACKS_SELECTION.RESIDENCE.';
+  protected readonly places = ['P', 'R', 'F', 'M'];
   protected readonly residence = toSignal(
     this.searches.nextTripPlanning$.pipe(map(({ residencia }) => residencia)),
     { requireSync: true },

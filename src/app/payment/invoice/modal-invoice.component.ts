@@ -19,9 +19,6 @@ import { CustomerRegistrationInvoiceComponent } from './customer-registration-in
 import { InvoiceRequestsService } from './invoice-requests.service';
 import { ModalFinalStatusComponent } from './modal-final-status.component';
 
-/** The same in every language. */
-const WRONG_CODE = 'El código para solicitar la factura no es correcto';
-
 export interface InvoiceFormChange {
   readonly cifNif: string;
   readonly code: string;
@@ -64,7 +61,7 @@ export class ModalInvoiceComponent extends ModalBase<object> {
     required: 'MODAL_INVOICE.VALIDATORS.CIF_REQUIRED',
     documentError: 'MODAL_INVOICE.VALIDATORS.CIF_INCORRECT',
   };
-  protected readonly refusal = signal('');
+  protected readonly isRefused = signal(false);
   private sending: Subscription | undefined;
 
   constructor() {
@@ -94,7 +91,7 @@ export class ModalInvoiceComponent extends ModalBase<object> {
     this.sending?.unsubscribe();
     this.sending = this.api.invoiceSubmit({ id, code, locator }).subscribe((answer) => {
       if (answer?.result !== 'OK') {
-        this.refusal.set(WRONG_CODE);
+        this.isRefused.set(true);
         return;
       }
       this.requests.add(locator);

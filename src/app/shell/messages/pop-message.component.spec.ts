@@ -59,7 +59,7 @@ describe('the message panel', () => {
     const watcher = TestBed.inject(NetworkService).initialize().subscribe();
 
     phone.online = false;
-    expect((await panel())?.innerText).toContain('conexión');
+    expect((await panel())?.innerText).toContain('CONNECTION_LOST');
     phone.online = true;
     expect(await panel()).toBeNull();
 

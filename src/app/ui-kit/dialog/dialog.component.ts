@@ -31,8 +31,6 @@ let opened = 0;
 })
 export class DialogComponent {
   readonly heading = input.required<string>();
-  /** Of the heading, where that isn't the app's language. */
-  readonly headingLang = input<string>();
   /** A picture above the heading. */
   readonly icon = input<IconName>();
   /** Where it fills the screen, what it holds lies on a card; for contents that bring none of their own. */

@@ -108,11 +108,11 @@ describe('a field', () => {
     await tap('2011');
     expect(dialogButton('mayo')!.disabled).toBe(true);
     await tap('junio');
-    expect(dialogButton('11 junio')!.disabled).toBe(true);
-    await tap('12 junio');
+    expect(dialogButton('11 de junio')!.disabled).toBe(true);
+    await tap('12 de junio');
     expect(form.value.birthday).toBe('12/06/2011');
 
     await tapField('Birthday');
-    expect(dialogButton('12 junio')!.ariaCurrent).toBe('date');
+    expect(dialogButton('12 de junio')!.ariaCurrent).toBe('date');
   });
 });

@@ -192,7 +192,7 @@ export class ChangeUserDataPage {
     if (refusal === 'PHONE_EXIST') {
       this.form.controls.phoneNumber.setErrors({ phoneInUse: true });
     } else if (refusal?.code === REFUSED) {
-      this.messages.open(refusal.message, 'Error');
+      this.messages.open(refusal.message, 'COMMON.MESSAGE_ERRORS.ERROR_3');
     } else throw error;
   }
 }

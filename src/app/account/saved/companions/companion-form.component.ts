@@ -99,13 +99,12 @@ export class CompanionFormComponent extends SavedItemForm<TravelCompanion> imple
     { value: 'true', text: this.texts + 'YES' },
     { value: 'false', text: this.texts + 'NO' },
   ];
-  // The company says these in Spanish in every language.
   protected readonly documentTypes = [
     { value: DocumentTypeCode.dni, text: 'DNI' },
-    { value: DocumentTypeCode.extranjero, text: 'Documento Extranjero' },
-    { value: DocumentTypeCode.menorSinDni, text: 'Menor sin DNI' },
+    { value: DocumentTypeCode.extranjero, text: 'SIGNUP_NEXT.FOREIGN_DOCUMENT' },
+    { value: DocumentTypeCode.menorSinDni, text: 'SIGNUP_NEXT.MINOR_WITHOUT_DNI' },
     { value: DocumentTypeCode.nie, text: 'NIE' },
-    { value: DocumentTypeCode.pasaporte, text: 'Pasaporte' },
+    { value: DocumentTypeCode.pasaporte, text: 'LOGIN.PASSPORT' },
   ];
   protected readonly proofs = SupportingDocuments;
   protected readonly largeFamilies = BenefitOptions.largeFamily;

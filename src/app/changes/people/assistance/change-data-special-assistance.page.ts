@@ -3,18 +3,11 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, merge, startWith } from 'rxjs';
-import { PassengerTypeCode } from '../../../booking/codes/traveller-codes';
+import { passengerTypeName } from '../../../booking/codes/traveller-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { SpecialAssistanceComponent } from '../../../booking-view/special-assistance/special-assistance.component';
 import { AssistedTraveller } from './assisted-traveller';
-
-/** The company calls them so in every language. */
-const typeWords: Readonly<Record<string, string | undefined>> = {
-  [PassengerTypeCode.a]: PassengerTypeCode.adulto,
-  [PassengerTypeCode.m]: PassengerTypeCode.menor,
-  [PassengerTypeCode.b]: PassengerTypeCode.bebe,
-};
 
 /** Who of a stored booking needs help on board, and which. */
 @Component({
@@ -42,7 +35,7 @@ const typeWords: Readonly<Record<string, string | undefined>> = {
             <span>
               <strong>{{ booked.name }} {{ booked.lastName }} {{ booked.secondLastName }}</strong>
               <span class="small quiet">
-                <span lang="es">{{ typeWords[booked.tipology] }}</span>
+                {{ nameOf(booked.tipology) | translate }}
                 @if ($first) {
                   · {{ texts + 'RESERVATION_HOLDER' | translate }}
                 }
@@ -86,7 +79,7 @@ export class ChangeDataSpecialAssistancePage {
   private readonly page = viewChild.required(ChangePageComponent);
 
   protected readonly texts = 'CHANGE_DATA_SPECIAL_ASSISTANCE.';
-  protected readonly typeWords = typeWords;
+  protected readonly nameOf = passengerTypeName;
   protected readonly travellers =
     this.reservations.reservationTripActual.ida.checkout.passengers.map(
       (passenger) => new AssistedTraveller(passenger),

@@ -113,8 +113,6 @@ export class PassengerDataComponent implements OnInit {
   );
   /** Why the club hasn't taken who wanted to join it. */
   protected readonly resultRegister = signal('');
-  /** The company says so in every language. */
-  protected readonly registered = 'usuario ya registrado';
   private readonly end = viewChild(ListEndComponent);
   /** The page stands before the first form does, and the last ones come as they are approached. */
   protected readonly drawn = drawnInTurn(

@@ -1,3 +1,4 @@
+import { passengerTypeName } from '../../../booking/codes/traveller-codes';
 import {
   computed,
   effect,
@@ -31,7 +32,6 @@ import { revalidateWith } from '../../../core/validators/document-validators';
 import { checkoutList } from '../checkout-list';
 import { residenceTypeOf } from '../residence/resident-box';
 import { checkoutPassenger } from './checkout-passenger';
-import { passengerTypeName } from './passenger-names';
 import { asksForResidence, followPassengerTrip, type PassengerTrip } from './passenger-trip';
 import { passengerTypes } from './passenger-types';
 import {

@@ -3,14 +3,12 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
+import { findTrip } from './stored-booking.ts';
 
 const cardOf = (page: Page, locator: string) =>
   page.locator('app-bookings app-next-trip-card', { hasText: locator });
-/** It is drawn as it is read. */
-const readOn = (page: Page) =>
-  page.locator('app-bookings app-next-trip-card').last().scrollIntoViewIfNeeded();
-const seeBooking = (page: Page, locator: string) =>
-  cardOf(page, locator).getByRole('button', { name: 'See booking' }).click();
+const seeBooking = async (page: Page, locator: string) =>
+  (await findTrip(page, locator)).getByRole('button', { name: 'See booking' }).click();
 const detail = (page: Page) => page.locator('app-reservation-data');
 
 test.describe('a member', () => {
@@ -29,8 +27,7 @@ test.describe('a member', () => {
     const unpaid = cardOf(page, 'UNPAID1');
     await expect(unpaid).toContainText('You have a pending payment amount.');
     await expect(unpaid.getByRole('button')).toHaveText(['See booking']);
-    await readOn(page);
-    await cardOf(page, 'FAMILY1').scrollIntoViewIfNeeded();
+    await findTrip(page, 'FAMILY1');
     await expect(cardOf(page, 'FAMILY1')).toContainText('3 Passengers | 1 Pet | 2 Vehicles');
     await seeBooking(page, 'FAMILY1');
     await expect(page.getByRole('button', { name: 'Changes' })).toBeEnabled();
@@ -48,7 +45,7 @@ test.describe('a member', () => {
     const next = page.locator('app-member-trip');
     await expect(next.getByRole('button', { name: 'See booking' })).toBeVisible();
     await page.getByRole('tab', { name: 'Booking' }).click();
-    await readOn(page);
+    await findTrip(page, 'FAMILY1');
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
   });
 
@@ -219,7 +216,7 @@ test.describe('a member', () => {
     await expect(hasFailed).toBeVisible();
     world.interruptions[0] = { path: 'consultarReservas', status: 200, body: {}, times: 1 };
     await tryAgain.click();
-    await readOn(page);
+    await findTrip(page, 'FAMILY1');
     await expect(page.locator('app-bookings app-next-trip-card')).toHaveCount(7);
     await cardOf(page, 'MOVED03').scrollIntoViewIfNeeded();
     await expect(cardOf(page, 'MOVED03')).toContainText('2 Passengers');

@@ -1,14 +1,25 @@
-import type { Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 import type { BookingOrder } from '../sandbox/bookings/sample-booking.ts';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import type { World } from '../sandbox/world.ts';
+
+/** One of the member's list, which is drawn as it is read. */
+export async function findTrip(page: Page, locator: string): Promise<Locator> {
+  const cards = page.locator('app-bookings app-next-trip-card');
+  const card = cards.filter({ hasText: locator });
+  await expect(async () => {
+    await cards.last().scrollIntoViewIfNeeded();
+    await expect(card).toBeAttached({ timeout: 300 });
+  }).toPass();
+  return card;
+}
 
 /** Sells a trip to Ana, who has to be signed in, and stands on its page. */
 export async function openBooking(page: Page, world: World, order: BookingOrder) {
   const booking = addBooking(world, order);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Booking' }).click();
-  const card = page.locator('app-next-trip-card', { hasText: booking.locator });
+  const card = await findTrip(page, booking.locator);
   await card.getByRole('button', { name: 'See booking' }).click();
   return booking;
 }

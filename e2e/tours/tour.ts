@@ -5,6 +5,7 @@ import type { World } from '../../sandbox/world.ts';
 import { signedIn } from '../members.ts';
 import { pressBack, usedBefore } from '../phone.ts';
 import { searchByLink } from '../search.ts';
+import { findTrip } from '../stored-booking.ts';
 
 /**
  * What is seen next, and how to get there from the step before. Tours are taken in every language:
@@ -58,6 +59,6 @@ export async function pay(page: Page): Promise<void> {
 export const toBooking = (order: BookingOrder) => async (page: Page, world: World) => {
   const { locator } = addBooking(world, order);
   await page.goto('/tabs/bookings');
-  const card = page.locator('app-next-trip-card', { hasText: locator });
+  const card = await findTrip(page, locator);
   await card.getByRole('button').last().click();
 };

@@ -225,8 +225,10 @@ test.describe('a member with cards', () => {
       await expect(failure(page)).toBeVisible();
       await expect(page).toHaveURL(cardPage(3004));
       // What was asked may lie under it.
-      for (let dialog = 0; dialog < 2; dialog++) await page.keyboard.press('Escape');
-      await expect(part(page, 'Payment method')).toContainText('****0055');
+      await expect(async () => {
+        await page.keyboard.press('Escape');
+        await expect(part(page, 'Payment method')).toContainText('****0055', { timeout: 500 });
+      }).toPass();
       expect(stored(world, 3004)).toEqual(before);
     });
   }

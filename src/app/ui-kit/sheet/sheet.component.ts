@@ -36,9 +36,12 @@ export class SheetComponent {
     });
   }
 
-  /** With a keyboard below, part of the screen is too little for a field and what follows it. */
-  protected makeRoom(modal: IonModal, { target }: Event): void {
-    if (target instanceof HTMLInputElement) void modal.setCurrentBreakpoint(1);
+  /**
+   * With a keyboard below, part of the screen is too little for a field and what follows it. While the sheet
+   * still comes up it can't be drawn further: whoever was that quick is asked about again once it stands.
+   */
+  protected makeRoom(modal: IonModal): void {
+    if (document.activeElement instanceof HTMLInputElement) void modal.setCurrentBreakpoint(1);
   }
 
   protected onDismissed(): void {

@@ -1,7 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { optional } from '../../core/utilities/streams';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -54,7 +56,8 @@ export class ClubCardModalComponent extends ModalBase {
   private readonly member = inject(UserDataPersService).member;
 
   protected readonly texts = 'MY_ACCOUNT.CLUB_CARD.';
-  protected readonly level = inject(PointsBalanceService).clubLevel;
+  private readonly points = inject(PointsBalanceService);
+  protected readonly level = this.points.clubLevel;
   protected readonly levelName = levelName();
   /** In capitals, as on any card. */
   protected readonly fullName = computed(() => {
@@ -63,6 +66,11 @@ export class ClubCardModalComponent extends ModalBase {
     return names.filter(Boolean).join(' ');
   });
   protected readonly document = computed(() => this.member().userData.numDoc);
+
+  constructor() {
+    super();
+    this.points.loadLevel().pipe(optional('the level'), takeUntilDestroyed()).subscribe();
+  }
 
   /** The code alone, in the place of the card. */
   protected openQR(): void {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, type Observable } from 'rxjs';
+import { customers } from '../../../../sandbox/members/seeded-members.ts';
 import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
@@ -50,6 +51,23 @@ it('knows one balance after a transfer, and so does the record of the member', a
 
   await vi.waitFor(() => expect(balance.balance()?.available).toBe(before - 100));
   expect(TestBed.inject(UserDataPersService).userData.userData.puntos).toBe(before - 100);
+});
+
+it('knows the level that goes with the points, whoever asks for these', async () => {
+  const balance = TestBed.inject(PointsBalanceService);
+  await firstValueFrom(balance.loadLevel());
+  await firstValueFrom(balance.loadBalance());
+  TestBed.tick();
+  const before = balance.clubLevel();
+  const { movements } = sandbox.world.club;
+  // By another phone, or on board.
+  movements.push({
+    ...movements.find(({ memberId }) => memberId === customers.ana)!,
+    points: 3000,
+  });
+  balance.refresh();
+  await vi.waitFor(() => expect(balance.clubLevel()).toBe('exclusive'));
+  expect([before, balance.missing()]).toEqual(['premium', null]);
 });
 
 it.each<[string, (club: LoyaltyService) => Observable<readonly unknown[]>]>([

@@ -1,6 +1,18 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, inject, Service, signal } from '@angular/core';
-import { catchError, forkJoin, map, merge, type Observable, of, switchMap, tap } from 'rxjs';
+import { toObservable } from '@angular/core/rxjs-interop';
+import {
+  catchError,
+  filter,
+  forkJoin,
+  map,
+  merge,
+  type Observable,
+  of,
+  pairwise,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { optional } from '../utilities/streams';
@@ -52,9 +64,16 @@ export class PointsBalanceService {
           merge(
             this.loadBalance().pipe(optional('the new balance')),
             this.loadExpiring().pipe(optional('the points that run out')),
-            this.loadLevel().pipe(optional('the level')),
           ),
         ),
+      )
+      .subscribe();
+    // The level follows the points, whoever has asked for them.
+    toObservable(computed(() => this.lastBalance()?.available))
+      .pipe(
+        pairwise(),
+        filter((points) => !points.includes(undefined)),
+        switchMap(() => this.loadLevel().pipe(optional('the level'))),
       )
       .subscribe();
   }

@@ -67,6 +67,21 @@ test('a guest is invited to the club, which is asked nothing', async ({ page, wo
   await expect(page).toHaveURL('/login');
 });
 
+test.describe('a member on the Canary Islands', () => {
+  test.use({ stored: signedIn('12345678Z', 'velero1'), timezoneId: 'Atlantic/Canary' });
+
+  test('reads the day on which a voucher ends in the company’s offices', async ({
+    page,
+    world,
+  }) => {
+    // Half an hour after midnight there, and before it where the member is.
+    giveVouchers(world, { reward: lounge, exchanged: 9, ends: -9.5 / 24 });
+    await page.goto('/tabs/coupons');
+    await page.getByRole('button', { name: 'View old vouchers' }).click();
+    await expect(tiles(page).filter({ hasText: 'Swap your seat' })).toContainText('10/02/2027');
+  });
+});
+
 test.describe('a member', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
 

@@ -61,6 +61,6 @@ export class ChallengeStepsComponent {
   protected readonly steps = computed(() => stepListOf(this.challenge()));
 
   protected dayOf(moment: string | undefined): string | null {
-    return DateUtils.toFormat(moment, 'DD/MM/YYYY');
+    return DateUtils.companyDay(moment);
   }
 }

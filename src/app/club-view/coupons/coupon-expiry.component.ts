@@ -37,7 +37,5 @@ import type { CouponListEntry } from './coupon-list';
 export class CouponExpiryComponent {
   readonly entry = input.required<Pick<CouponListEntry, 'state' | 'end' | 'daysLeft'>>();
 
-  protected readonly lastDay = computed(
-    () => DateUtils.toFormat(this.entry().end, 'DD/MM/YYYY') ?? '',
-  );
+  protected readonly lastDay = computed(() => DateUtils.companyDay(this.entry().end) ?? '');
 }

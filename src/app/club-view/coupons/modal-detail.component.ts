@@ -108,7 +108,7 @@ export class ModalDetailComponent extends ModalBase<null> {
     const told = this.told(advantage?.content.instructions);
     return told?.mobile || told?.web;
   });
-  protected readonly lastDay = computed(() => DateUtils.toFormat(this.entry().end, 'DD/MM/YYYY'));
+  protected readonly lastDay = computed(() => DateUtils.companyDay(this.entry().end));
 
   protected addCardToMobile(): void {
     const { what_cd, exchange_id } = this.entry().coupon!;

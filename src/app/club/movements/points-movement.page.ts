@@ -6,8 +6,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoyaltyPersService } from '../../core/club/loyalty-pers.service';
+import { afterPause } from '../../core/device/pause.service';
 import { currentLanguage } from '../../core/language/current-language';
-import { dayOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -82,14 +82,12 @@ export class PointsMovementPage implements ViewWillEnter {
   protected readonly found = signal<readonly MovementRow[] | null>(null);
 
   private readonly member = toSignal(this.club.dataLoyaltyPers$);
-  protected readonly joined = computed(() => {
-    const joined = DateUtils.toDate(this.member()?.creation_time);
-    return joined && DateUtils.dayFirst(dayOf(joined));
-  });
+  protected readonly joined = computed(() => DateUtils.companyDay(this.member()?.creation_time));
 
   private readonly content = viewChild.required(IonContent);
 
   constructor() {
+    afterPause().subscribe(() => this.history.refresh());
     // Another tab, and what a search has found, is read from its beginning.
     effect(() => {
       this.view();

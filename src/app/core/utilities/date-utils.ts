@@ -26,6 +26,12 @@ export const DateUtils = {
     return dayjs(dayOf(currentTime())).format(format);
   },
 
+  /** On which of the company's days a moment is, "05/08/2024", wherever the phone is. */
+  companyDay(moment: Date | string | Missing): string | null {
+    const date = DateUtils.toDate(moment);
+    return date && DateUtils.dayFirst(dayOf(date));
+  },
+
   /** Names of days and months, and the week's first day, for whoever names no other language. */
   useLanguage(language: string): void {
     dayjs.locale(languageOf(language).calendar);

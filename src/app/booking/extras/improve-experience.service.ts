@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { forkJoin, map, type Observable, of, tap } from 'rxjs';
 import { ApiService } from '../../core/http/api.service';
-import { DateUtils } from '../../core/utilities/date-utils';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { AccommodationCode, isCamarote } from '../codes/accommodation-codes';
 import { isContribution } from '../codes/extra-codes';
@@ -12,7 +11,7 @@ import { ReservationPersService } from '../reservation/reservation-pers.service'
 import { hasBetterFlexibility } from '../rules/fares';
 import { residentDiscountName, residentOption } from '../rules/residence';
 import { isInternationalForExtras } from '../rules/routes';
-import { hasLeft } from '../rules/trip-progress';
+import { hasSailed } from '../rules/trip-times';
 import { NewBookingSearchService } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
@@ -143,7 +142,8 @@ export class ImproveExperienceService {
     const { isVeldrun } = this.bookings;
     const hasNoBaby = Number(this.search.nextTripPlanningActual.bebes) === 0;
     const usableServices = (leg: ReservationLeg) =>
-      this.hasSailed(leg)
+      // Who checks in for the way back may have the way out behind them.
+      this.isAModificationBooking && hasSailed(leg.departureDate, leg.departureHour)
         ? of([])
         : this.client
             .getAdditionalServices(extrasRequest(leg))
@@ -156,11 +156,5 @@ export class ImproveExperienceService {
       usableServices(ida),
       this.isGoingReturnTrip ? usableServices(vuelta) : of([]),
     ]).pipe(map(([going, back]) => extrasOffer(going, back, isVeldrun)));
-  }
-
-  /** Who checks in for the way back may have the way out behind them. */
-  private hasSailed({ departureDate, departureHour: hour }: ReservationLeg): boolean {
-    const day = DateUtils.parseDateAltaFormat(departureDate) ?? '';
-    return this.isAModificationBooking && hasLeft({ day, hour });
   }
 }

@@ -8,6 +8,7 @@ import { isPetService } from '../codes/extra-codes';
 import { LegIndex, type TripLeg } from '../codes/trip-codes';
 import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
+import { missesShip } from '../rules/missed-ship';
 import {
   keepBookedLeg,
   type NewPrices,
@@ -125,6 +126,11 @@ export class ReservationPersService {
   /** The booking under change as it is stored. */
   get reservationChangeActual(): ConsultReservation | null {
     return this.booked();
+  }
+
+  /** A crossing that is to be bought has left meanwhile. */
+  get missesShip(): boolean {
+    return missesShip(this.reservationTripActual, this.booked());
   }
 
   get additionalServicesChangesGoingActual(): readonly AdditionalService[] {

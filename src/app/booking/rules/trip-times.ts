@@ -3,6 +3,7 @@ import type { TripLeg } from '../codes/trip-codes';
 import type { Sailing } from '../planning/planning-day';
 import type { Reservation } from '../reservation/reservation';
 import { isIbizaFormentera } from './routes';
+import { hasLeft } from './trip-progress';
 
 /** Days are written day first. The text sorts by time, whatever the time zone. */
 const moment = (day: string, hour: string) => `${DateUtils.parseDateAltaFormat(day)} ${hour}`;
@@ -29,6 +30,10 @@ export function isInTimeOrder(
       moment(sailing.fechaSalida, sailing.horaSalida)
   );
 }
+
+/** Whether a crossing has left, as the timetable writes its day and hour. */
+export const hasSailed = (day: string, hour: string): boolean =>
+  hasLeft({ day: DateUtils.parseDateAltaFormat(day) ?? '', hour });
 
 /** How many days apart two dates of the calendar are, each `DD/MM/YYYY` or `YYYY-MM-DD`. */
 export function calendarDaysBetween(one: string, other: string): number {

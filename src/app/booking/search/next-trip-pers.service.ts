@@ -2,6 +2,7 @@ import { computed, inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, distinctUntilChanged, map, type Observable } from 'rxjs';
 import { DeviceService } from '../../core/device/device.service';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { type ChangeOption, TripType } from '../codes/trip-codes';
 import type { NextTripSummary } from './next-trip-summary';
 import type { PlanningRequest } from './planning-request';
@@ -57,6 +58,11 @@ export class NextTripPersService {
   readonly nextTrip = computed(() => this.search().nextTrip);
   readonly planning = computed(() => this.search().planning);
   readonly vehicle = computed(() => this.search().vehicle);
+  /** The searched day has passed since it was chosen. */
+  readonly isDayOver = computed(() => {
+    const day = DateUtils.parseDateAltaFormat(this.planning().fechaIda);
+    return day !== null && day < DateUtils.today('YYYY-MM-DD');
+  });
   /** Name of the resident discount, as shown. */
   readonly getNameResidentDiscount = this.residentDiscount.asReadonly();
   readonly getSubsidizedRoute = this.subsidizedRoute.asReadonly();

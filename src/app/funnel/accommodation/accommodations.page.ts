@@ -28,6 +28,7 @@ import { NewBookingSearchService } from '../../booking/search/new-booking-search
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { afterPause } from '../../core/device/pause.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -158,6 +159,9 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       if (chosen !== chosenBefore) this.showNext(chosen, chosenBefore);
       chosenBefore = chosen;
     });
+    afterPause()
+      .pipe(filter(() => this.crossings.isOutdated()))
+      .subscribe(() => this.choice.searchAnew());
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();
   }
@@ -186,8 +190,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected goToSearch(): void {
-    this.editedSearch.setDataClosePersistence(true);
-    void this.navigation.navigateForward('/trip-resume', { queryParams: { editMode: true } });
+    this.choice.editSearch();
   }
 
   /** All prices depend on the search: what was chosen at the old ones goes. */

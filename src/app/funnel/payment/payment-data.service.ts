@@ -30,6 +30,7 @@ import { PaymentConstants, PaymentOverlayService } from '../../payment/payment-o
 import { PaymentService } from '../../payment/payment.service';
 import { isSamePrice, PriceChangeService } from '../../payment/price-change/price-change.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { CrossingChoiceService } from '../accommodation/choice/crossing-choice.service';
 import { PurchaseRecordService } from './purchase-record.service';
 
 /** The company's number for a promotion code that belongs to none of the travellers. */
@@ -54,6 +55,7 @@ export class PaymentDataService {
   private readonly messages = inject(PaymentMessagesService);
   private readonly errors = inject(ErrorHandler);
   private readonly navigation = inject(NavController);
+  private readonly choice = inject(CrossingChoiceService);
   private readonly modals = inject(ModalService);
 
   private readonly busy = signal(false);
@@ -120,7 +122,10 @@ export class PaymentDataService {
     if (!payment || payment.localizador !== this.reservations.bookedLocator) return undefined;
     const trip = JSON.stringify(await this.mapper.getBookingRequest());
     const isSame = method === payment.method && trip === this.booked;
-    const end = await this.payments.resume(payment.localizador, isSame);
+    const end = await this.payments.resume(
+      payment.localizador,
+      isSame && !this.reservations.missesShip,
+    );
     if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
       const cardNumber = end?.state === 'paid' ? end.cardNumber : undefined;
       return this.concludeBought(payment, trip === this.booked, cardNumber);
@@ -161,6 +166,10 @@ export class PaymentDataService {
 
   private async bookAndPay(method: PaymentMethodCode): Promise<Purchase> {
     const { isModification } = this;
+    if (this.reservations.missesShip) {
+      this.choice.tellMissedShip();
+      return {};
+    }
     let isLeft = false;
     const leaving = this.session.replaced$.subscribe(() => (isLeft = true));
     let answer: CreateReservationResponse | undefined;

@@ -6,6 +6,7 @@ import { pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts
 import { addBooking, payBooking } from '../../../../sandbox/bookings/bookings.ts';
 import { charge } from '../../../../sandbox/payment/payments.ts';
 import type { World } from '../../../../sandbox/world.ts';
+import { anOffer, aSailing } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
 import { PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
@@ -18,6 +19,7 @@ import { BookingSessionService } from '../../booking/session/booking-session.ser
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { InAppBrowser } from '../../core/device/in-app-browser';
 import { PopMessageService } from '../../core/messages/pop-message.service';
+import { DateUtils } from '../../core/utilities/date-utils';
 import { UtilityService } from './utility.service';
 
 let world: World;
@@ -108,6 +110,18 @@ describe('a change of a stored booking', () => {
     const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
     expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
     expect([booking.trip.contact.email, browser.opened]).toEqual(['new@example.com', []]);
+  });
+
+  it('takes no crossing that has left, and other changes after the way out', async () => {
+    const missed = aSailing({ fechaSalida: DateUtils.today(), horaSalida: '00:00' });
+    const take = () => reservations.setDataRateSelected(anOffer(), 'ida', missed);
+    expect([await updates.updateBooking({}, startAgain, take), saves()]).toEqual([false, 0]);
+
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 86_400_000 });
+    onTestFinished(() => void vi.useRealTimers());
+    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    expect([await updates.updateBooking({}, startAgain, change), saves()]).toEqual([true, 1]);
   });
 
   it('is saved without asking for what the booking owes anyway', async () => {

@@ -25,6 +25,7 @@ import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.serv
 import { PaymentService } from '../payment.service';
 import { PriceChangeService } from '../price-change/price-change.service';
 import { changedElsewhere } from './changed-elsewhere';
+import { missedShip } from './missed-ship';
 
 export interface BookingUpdate {
   /** Euros that the traveller has been told; none for a change that is only saved. */
@@ -67,8 +68,9 @@ export class UtilityService {
    * change that is made over several pages stands there already. True when it is saved and paid; else
    * the same can be tried again.
    *
-   * Somebody may have changed the same elsewhere. Nothing is sent then: `startAgain` is called once the
-   * traveller has read of it, and finds the booking in the stores as it is now.
+   * Somebody may have changed the same elsewhere, or a ship that was chosen has left. Nothing is sent
+   * then: `startAgain` is called once the traveller has read of it. Where the booking was changed, it
+   * finds it in the stores as it is now.
    */
   updateBooking(
     update: BookingUpdate,
@@ -126,12 +128,17 @@ export class UtilityService {
     // Nobody pays twice: first it is found out what became of the last payment.
     const last = this.sent.get(locator);
     const isSame = JSON.stringify(wanted) === last?.request;
-    const isWanted = isSame && method === last?.method;
+    const { missesShip } = this.reservations;
+    const isWanted = isSame && method === last?.method && !missesShip;
     const earlier = await this.payments.resume(locator, isWanted);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
     // One for another change is booked by now, and stays as all that was changed elsewhere.
     if (earlier?.state === 'paid' && isSame) return true;
 
+    if (missesShip) {
+      this.modals.show('white', missedShip, true).subscribe(startAgain);
+      return false;
+    }
     this.overlay.show(PaymentConstants.updating);
     try {
       const [request, owed] = await Promise.all([

@@ -1,4 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
@@ -9,9 +11,11 @@ import { placesToBuy } from '../../../booking/rules/booked-crossing';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
-import { isInTimeOrder } from '../../../booking/rules/trip-times';
+import { hasSailed, isInTimeOrder } from '../../../booking/rules/trip-times';
+import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
+import { missedShip } from '../../../payment/change/missed-ship';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
@@ -40,6 +44,9 @@ export class CrossingChoiceService {
   private readonly reservations = inject(ReservationPersService);
   private readonly push = inject(PushNotificationService);
   private readonly search = inject(CrossingSearchService);
+  private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
   private readonly chosen = signal(neither);
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
@@ -107,6 +114,30 @@ export class CrossingChoiceService {
     this.kept.set(staying);
   }
 
+  /** A ship has left since its crossing was listed. */
+  tellMissedShip(): void {
+    this.modals.show('white', missedShip).subscribe(() => this.searchAnew());
+  }
+
+  /** Leads to the crossings as they are now, or to the search if its day is over. */
+  searchAnew(): void {
+    this.startAfresh();
+    if (this.searches.isDayOver()) {
+      this.search.days.set(undefined);
+      this.editSearch();
+      return;
+    }
+    this.search.searchPlanning();
+    if (!this.router.url.startsWith('/accommodations')) {
+      void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
+    }
+  }
+
+  editSearch(): void {
+    this.editedSearch.setDataClosePersistence(true);
+    void this.navigation.navigateForward('/trip-resume', { queryParams: { editMode: true } });
+  }
+
   /** Nothing comes of a dialog whose page is left. */
   cancel(): void {
     this.flow.unsubscribe();
@@ -152,6 +183,10 @@ export class CrossingChoiceService {
   }
 
   private isInOrder(planning: Sailing, leg: TripLeg): boolean {
+    if (hasSailed(planning.fechaSalida, planning.horaSalida)) {
+      this.tellMissedShip();
+      return false;
+    }
     const { isModification } = this.reservations.getModifyinbReservation();
     const isInOrder =
       // Such a ticket has no hour to compare with.

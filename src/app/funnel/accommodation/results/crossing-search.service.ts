@@ -11,6 +11,7 @@ import { PlanningService } from '../../../booking/planning/planning.service';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { type BookedCrossing, findBookedCrossing } from '../../../booking/rules/booked-crossing';
+import { hasSailed } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 import { loggable } from '../../../core/errors/loggable';
@@ -105,6 +106,13 @@ export class CrossingSearchService {
     // Where ships are few, the days around are told as well.
     const days = daysOf(this.days() ?? [], leg).filter(({ date }) => date === booked.departureDate);
     return findBookedCrossing(days, booked);
+  }
+
+  /** The searched day is over, or one of the crossings has left. */
+  isOutdated(): boolean {
+    if (this.searches.isDayOver()) return true;
+    const sailings = (this.days() ?? []).flatMap(({ travel }) => travel.trayectos);
+    return sailings.some(({ fechaSalida, horaSalida }) => hasSailed(fechaSalida, horaSalida));
   }
 
   /** A page that is left doesn't wait for its answer. */

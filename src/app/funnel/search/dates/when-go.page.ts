@@ -13,6 +13,7 @@ import { travelDatesText } from '../../../booking/rules/travel-dates';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { afterPause } from '../../../core/device/pause.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -87,6 +88,10 @@ export class WhenGoPage {
   });
 
   protected readonly isTooltipShown = signal(false);
+
+  constructor() {
+    afterPause().subscribe(() => this.dates.reload());
+  }
 
   /** The pages that change a booking open this one in their own place. */
   protected onButtonPressed(): void {

@@ -100,7 +100,11 @@ export class TripResumePage {
       !this.isPartnerTrip() && carriesPets(planning.codigoOrigen, planning.codigoDestino);
     return rows
       .filter(({ step }) => takesPets || step !== SearchStep.addPet)
-      .map((row) => ({ ...row, text: row.shows(nextTrip) }));
+      .map((row) => {
+        // A day that is over is still to be chosen.
+        const isOver = row.step === SearchStep.selectDates && this.searches.isDayOver();
+        return { ...row, text: isOver ? '' : row.shows(nextTrip) };
+      });
   });
 
   constructor() {

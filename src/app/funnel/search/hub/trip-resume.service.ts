@@ -31,7 +31,8 @@ export class TripResumeService {
     const { nextTrip, planning, tripType } = this.search();
     const needed = tripType === TripType.idaVuelta ? 2 : 1;
     const chosen = nextTrip.dates?.filter(Boolean).length ?? 0;
-    return Boolean(tripType && planning.codigoOrigen && planning.codigoDestino) && chosen >= needed;
+    const hasDays = chosen >= needed && !this.searches.isDayOver();
+    return Boolean(tripType && planning.codigoOrigen && planning.codigoDestino) && hasDays;
   });
 
   /** Looks for crossings with the criteria as they stand. */

@@ -1,0 +1,21 @@
+import { DateUtils } from '../../core/utilities/date-utils';
+import { bookedLeg } from '../bookings/booked-leg';
+import type { ConsultReservation } from '../bookings/consult-reservation';
+import type { Reservation } from '../reservation/reservation';
+import { hasSailed } from './trip-times';
+
+/**
+ * Whether a crossing that is to be bought has left. What is booked is nobody's business here: contact
+ * details, and extras of the way back, change after the way out.
+ */
+export function missesShip(trip: Reservation, booked: ConsultReservation | null): boolean {
+  return (['ida', 'vuelta'] as const).some((leg) => {
+    const { enableJourney, departureDate, departureHour } = trip[leg];
+    if (!enableJourney || !departureDate) return false;
+    const before = booked && bookedLeg(booked, leg).pasaje.salida;
+    const isBooked =
+      before?.fechaSalida === DateUtils.parseDateAltaFormat(departureDate) &&
+      DateUtils.formatHourFromString(before?.horaSalida) === departureHour;
+    return !isBooked && hasSailed(departureDate, departureHour);
+  });
+}

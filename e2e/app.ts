@@ -90,11 +90,16 @@ function stopDate(now: number): void {
   } as DateConstructor;
 }
 
+/** Time goes by while the page is open. */
+export async function waitUntil(page: Page, world: World, moment: Date): Promise<void> {
+  world.stoppedAt = moment;
+  await page.evaluate(stopDate, moment.getTime());
+}
+
 /** The phone lies aside with the app open, until its owner comes back at that moment. */
 export async function comeBackAt(page: Page, world: World, moment: Date): Promise<void> {
   await page.evaluate(() => window.corvennaDevice?.leave?.());
-  world.stoppedAt = moment;
-  await page.evaluate(stopDate, moment.getTime());
+  await waitUntil(page, world, moment);
   await page.evaluate(() => window.corvennaDevice?.resume?.());
 }
 

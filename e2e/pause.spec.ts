@@ -1,13 +1,19 @@
 import { addBooking } from '../sandbox/bookings/bookings.ts';
-import { comeBackAt, expect, test } from './app.ts';
+import { asked, comeBackAt, expect, test, waitUntil } from './app.ts';
+import { goToPayment } from './checkout.ts';
+import { leg, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
-
-const nextMorning = new Date('2027-02-11T08:00:00Z');
+import { searches, searchByLink } from './search.ts';
 
 test.describe('a member who left the app open overnight', () => {
   test.use({ stored: signedIn('12345678Z', 'velero1') });
 
-  test('finds the next trip and the bookings of the new day', async ({ page, world }) => {
+  const nextMorning = new Date('2027-02-11T08:00:00Z');
+
+  test('finds the trips of the new day, and those of the evening until then', async ({
+    page,
+    world,
+  }) => {
     world.bookings.length = 0;
     const trip = { from: 'IBZ', to: 'FOR' };
     const { locator: evening } = addBooking(world, { ...trip, inDays: 0, time: '20:30' });
@@ -15,9 +21,70 @@ test.describe('a member who left the app open overnight', () => {
     await page.goto('/');
     const next = page.locator('app-member-trip');
     await expect(next).toContainText(evening);
-    const list = { path: 'reservasusuario', delay: 1000 };
-    world.interruptions.push(list);
+    const late = { path: 'reservasusuario', delay: 1000 };
+    world.interruptions.push(late);
+    await comeBackAt(page, world, new Date('2027-02-10T17:00:00Z'));
+    await expect(next).toContainText(evening);
     await comeBackAt(page, world, nextMorning);
     await expect(next).toContainText(later);
+
+    await page.getByRole('tab', { name: 'Booking' }).click();
+    const cards = page.locator('app-bookings app-next-trip-card');
+    // The list tells no arrivals.
+    await expect(cards).toHaveCount(2);
+    await comeBackAt(page, world, new Date('2027-02-12T08:00:00Z'));
+    await expect(cards).toHaveCount(1);
+  });
+
+  test('finds a booking as the company holds it by now', async ({ page, world }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 3 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    const changes = page.getByRole('button', { name: 'Changes' });
+    await expect(changes).toBeEnabled();
+    await page.getByRole('tab', { name: 'Travel guide' }).click();
+    await comeBackAt(page, world, new Date('2027-02-13T08:00:00Z'));
+    await expect(changes).toHaveCount(0);
+    await expect(page.getByRole('tab', { name: 'Travel guide' })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });
+});
+
+test.describe('a ship that leaves', () => {
+  test.use({ today: new Date('2027-03-01T15:00:00Z') });
+
+  const missed = { name: 'This ship has already left' };
+
+  test('while its booking is filled in is not sold any more', async ({ page, world }) => {
+    await goToPayment(page);
+    await page.getByRole('radio', { name: 'Bank card' }).check();
+    await page.getByRole('checkbox', { name: /^I have read/ }).check();
+    await waitUntil(page, world, new Date('2027-03-01T16:30:00Z'));
+    await page.getByRole('button', { name: 'Complete booking' }).click();
+    await page.getByRole('dialog', missed).getByRole('button', { name: 'Understood' }).click();
+    await expect(page).toHaveURL('/accommodations');
+    await expect(seat(leg(page, 'Outward'), '20:30')).toBeVisible();
+    expect(asked(world, 'crearReserva')).toEqual([]);
+  });
+
+  test('is not chosen, and has the crossings searched anew after a pause', async ({
+    page,
+    world,
+  }) => {
+    await searchByLink(page, 'IBZ-FOR/ida/01032027/adultos/1');
+    await expect(seat(leg(page, 'Outward'), '17:30')).toBeVisible();
+    await waitUntil(page, world, new Date('2027-03-01T16:30:00Z'));
+    await seat(leg(page, 'Outward'), '17:30').click();
+    await page.getByRole('dialog', missed).getByRole('button', { name: 'Understood' }).click();
+    await expect.poll(() => searches(world).length).toBe(2);
+
+    await comeBackAt(page, world, new Date('2027-03-01T19:40:00Z'));
+    await expect.poll(() => searches(world).length).toBe(3);
+    await comeBackAt(page, world, new Date('2027-03-02T08:00:00Z'));
+    await expect(page.getByRole('button', { name: 'Search', exact: true })).toBeDisabled();
+    await expect(page.locator('#datesDescription')).not.toContainText('2027');
   });
 });

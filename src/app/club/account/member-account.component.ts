@@ -30,6 +30,7 @@ import { LoyaltyService } from '../../core/club/loyalty.service';
 import { OfferStorageService } from '../../core/club/offer-storage.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { inLanguage } from '../../core/club/texts';
+import { PauseService } from '../../core/device/pause.service';
 import { loggable } from '../../core/errors/loggable';
 import { currentLanguage } from '../../core/language/current-language';
 import { AuthService } from '../../core/login/auth.service';
@@ -40,6 +41,7 @@ import { SurveyId } from '../../core/outside/survey';
 import { SurveyService } from '../../core/outside/survey.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { comesOnScreen } from '../../core/utilities/on-screen';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
@@ -114,7 +116,10 @@ export class MemberAccountComponent {
 
     inject(SurveyService).show(SurveyId.club);
     inject(PhoneCheckService).run().pipe(takeUntilDestroyed()).subscribe();
-    this.retries
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // The tab stays as it is when it is entered again.
+    const pauses$ = inject(PauseService).ended$.pipe(switchMap(() => comesOnScreen(element)));
+    merge(this.retries, pauses$)
       .pipe(
         startWith(undefined),
         switchMap(() => this.load()),

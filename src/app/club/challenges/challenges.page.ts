@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ChallengeDetailsComponent } from '../../club-view/challenges/challenge-details.component';
 import { MemberChallengesService } from '../../club-view/challenges/member-challenges.service';
 import type { LoyaltyCommunication } from '../../core/club/communication';
+import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -85,6 +86,10 @@ export class ChallengesPage implements ViewWillEnter {
 
   protected readonly texts = 'MY_ACCOUNT.CHALLENGES_PAGE.';
   protected readonly name = inject(UserDataPersService).firstName;
+
+  constructor() {
+    afterPause().subscribe(() => this.challenges.refresh());
+  }
 
   ionViewWillEnter(): void {
     this.challenges.refresh();

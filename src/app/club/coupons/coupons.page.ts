@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CouponsToUseNowComponent } from '../../club-view/coupons/coupons-to-use-now.component';
 import { MemberCouponsService } from '../../club-view/coupons/member-coupons.service';
+import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { ClubGuestComponent } from '../../ui-kit/club-login/club-guest.component';
@@ -45,6 +46,10 @@ export class CouponsPage implements ViewWillEnter {
   private readonly content = viewChild.required(IonContent);
   private readonly pending = viewChild(CouponsPendingComponent, { read: ElementRef<HTMLElement> });
   protected readonly showOutCoupons = signal(false);
+
+  constructor() {
+    afterPause().subscribe(() => this.member.refresh());
+  }
 
   ionViewWillEnter(): void {
     this.member.refresh();

@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { type ClubLevel, levelOf } from '../../core/club/club-level';
 import { PointsPipe } from '../../club-view/points/points.pipe';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
+import { afterPause } from '../../core/device/pause.service';
 import { memberAnswer } from '../../core/member/member-answer';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
@@ -63,5 +64,6 @@ export class CorvennaLevelsPage {
 
   constructor() {
     this.answer.refresh();
+    afterPause().subscribe(() => this.answer.refresh());
   }
 }

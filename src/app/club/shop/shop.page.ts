@@ -8,6 +8,7 @@ import { RewardShopService } from '../../club-view/rewards/reward-shop.service';
 import { CouponOrigin } from '../../core/club/club-codes';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
+import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ClubGuestComponent } from '../../ui-kit/club-login/club-guest.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -64,6 +65,10 @@ export class ShopPage implements ViewWillEnter {
     const products = this.shop.value();
     return tree ? products?.filter(({ jwhat }) => jwhat.treeId === tree) : products;
   });
+
+  constructor() {
+    afterPause().subscribe(() => this.load());
+  }
 
   ionViewWillEnter(): void {
     this.exchange.set(CouponOrigin.all);

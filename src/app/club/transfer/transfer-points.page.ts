@@ -14,6 +14,7 @@ import { UnclearPointsComponent } from '../../club-view/points/unclear-points.co
 import { OtpReference } from '../../core/club/code-confirm.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { PointsSpendingService } from '../../core/club/points-spending.service';
+import { afterPause } from '../../core/device/pause.service';
 import { documentIdRules } from '../../core/validators/document-validators';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
@@ -57,6 +58,10 @@ export class TransferPointsPage implements ViewWillEnter {
   protected readonly isComplete = toSignal(
     this.form.statusChanges.pipe(map((status) => status === 'VALID')),
   );
+
+  constructor() {
+    afterPause().subscribe(() => this.points.refresh());
+  }
 
   ionViewWillEnter(): void {
     this.points.refresh();

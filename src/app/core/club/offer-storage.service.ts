@@ -1,5 +1,15 @@
 import { inject, Service } from '@angular/core';
-import { BehaviorSubject, distinctUntilChanged, filter, map, Observable, switchMap } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  Observable,
+  startWith,
+  switchMap,
+} from 'rxjs';
+import { PauseService } from '../device/pause.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { DateUtils } from '../utilities/date-utils';
 import { optional } from '../utilities/streams';
@@ -8,7 +18,7 @@ import { LoyaltyService } from './loyalty.service';
 /** Offers that began longer ago are no news. */
 const NEW_OFFER_DAYS = 5;
 
-/** How many offers of the club are new: the badge of the tab bar. Counted once for each member who comes. */
+/** How many offers of the club are new: the badge of the tab bar. Counted for each member who comes, and after a pause. */
 @Service()
 export class OfferStorageService {
   private readonly loyalty = inject(LoyaltyService);
@@ -17,11 +27,13 @@ export class OfferStorageService {
 
   constructor() {
     this.members.memberLeft$.subscribe(() => this.setOfferAvailable(0));
-    this.members.userData$
+    const member$ = this.members.userData$.pipe(
+      map(({ customerId }) => customerId),
+      distinctUntilChanged(),
+    );
+    combineLatest([member$, inject(PauseService).ended$.pipe(startWith(undefined))])
       .pipe(
-        map(({ customerId }) => customerId),
-        distinctUntilChanged(),
-        filter((customerId) => customerId !== ''),
+        filter(([customerId]) => customerId !== ''),
         switchMap(() => this.loyalty.getClubOffers().pipe(optional('the count of new offers'))),
       )
       .subscribe((offers) =>

@@ -1,6 +1,6 @@
 import { ElementRef, inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defer, filter, repeat, Subject, timer } from 'rxjs';
+import { defer, filter, type Observable, repeat, Subject, timer } from 'rxjs';
 import { dayOf, instantOf } from '../utilities/company-time';
 import { workOutAnew } from '../utilities/current-time';
 import { DateUtils } from '../utilities/date-utils';
@@ -57,18 +57,16 @@ export class PauseService {
 const nextMidnight = () => instantOf(dayOf(DateUtils.sumDays(new Date(), 1)));
 
 /**
- * Has a page, a part of one or a store ask anew for what it shows of the member's, after a pause:
+ * Tells a page, or a part of one, that what it shows of the member's is to be asked for again:
  *
- *     afterPause(() => this.coupons.refresh());
+ *     afterPause().subscribe(() => this.coupons.refresh());
  *
- * A page under another one asks when it is entered again.
+ * A page under another one hears nothing: it asks when it is entered again.
  */
-export function afterPause(ask: () => void): void {
-  const element = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
-  inject(PauseService)
-    .ended$.pipe(
-      filter(() => !element?.closest('.ion-page-hidden')),
-      takeUntilDestroyed(),
-    )
-    .subscribe(ask);
+export function afterPause(): Observable<void> {
+  const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  return inject(PauseService).ended$.pipe(
+    filter(() => !element.closest('.ion-page-hidden')),
+    takeUntilDestroyed(),
+  );
 }

@@ -7,12 +7,14 @@ import {
   injectAsync,
   linkedSignal,
   signal,
+  untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { delay, filter, from, switchMap, take } from 'rxjs';
+import { delay, exhaustMap, filter, from, merge, take, tap } from 'rxjs';
+import { afterPause } from '../../core/device/pause.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -22,6 +24,7 @@ import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { PromosService } from '../../core/quayline/promos.service';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { StorageService } from '../../core/storage/storage.service';
+import { currentTime } from '../../core/utilities/current-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -143,10 +146,9 @@ export class CardQrPage {
   protected readonly validityDays = computed(() => this.flags()?.validationDaysQR ?? 0);
   /** Counts from the moment in which the member has the codes before them. */
   protected readonly validUntil = computed(() => {
-    const end = DateUtils.sumDays(this.openedAt, this.validityDays());
+    const end = DateUtils.sumDays(currentTime(), this.validityDays());
     return DateUtils.toFormat(end, 'DD/MM/YYYY HH:mm:ss')!;
   });
-  private readonly openedAt = new Date();
 
   protected readonly isDownloadOffered = signal(false);
   protected readonly downloadTitles = {
@@ -157,19 +159,25 @@ export class CardQrPage {
 
   constructor() {
     this.memberCards.refresh();
-    effect(() => this.dropExpiredCodes(this.memberCards.cards() ?? []));
+    effect(() => {
+      const cards = this.memberCards.cards() ?? [];
+      untracked(() => this.dropExpiredCodes(cards));
+    });
     const light = inject(ScreenLight);
     void light.brighten();
     inject(DestroyRef).onDestroy(() => void light.restore());
     const documento = this.member().userData.numDoc;
     inject(PushNotificationService).setQuaylineData({ quayline: 'si', documento });
-    toObservable(this.lists)
+    const seen$ = toObservable(this.lists).pipe(
+      // None if the member leaves before they are there.
+      filter((lists) => lists !== undefined),
+      take(1),
+      delay(TO_DRAW),
+    );
+    merge(seen$, afterPause().pipe(tap(() => this.memberCards.refresh())))
       .pipe(
-        // None if the member leaves before they are there.
-        filter((lists) => lists !== undefined),
-        take(1),
-        delay(TO_DRAW),
-        switchMap(() => from(this.unpaid.run()).pipe(optional('the check for unpaid trips'))),
+        // One at a time: its dialog may be open.
+        exhaustMap(() => from(this.unpaid.run()).pipe(optional('the check for unpaid trips'))),
         takeUntilDestroyed(),
       )
       .subscribe((isSettled) => {

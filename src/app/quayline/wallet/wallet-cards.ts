@@ -1,4 +1,3 @@
-import { dayOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { CardUserType } from '../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
@@ -31,7 +30,9 @@ export function placeOf(lists: CardLists, cardId: string): Place {
 /** Promotions on vehicles run out, client codes don't. */
 export function hasExpiredCode({ userType, promoCodeDate }: QuaylineCard): boolean {
   const lastDay = DateUtils.parseDateAltaFormat(promoCodeDate);
-  return userType === CardUserType.vehicle && lastDay !== null && lastDay < dayOf(new Date());
+  return (
+    userType === CardUserType.vehicle && lastDay !== null && lastDay < DateUtils.today('YYYY-MM-DD')
+  );
 }
 
 export const withoutExpiredCode = (card: QuaylineCard): QuaylineCard =>

@@ -25,6 +25,7 @@ import {
 } from '../../booking/check-in/boarding-pass-card';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { BackKeyService } from '../../core/device/back-key.service';
+import { afterPause } from '../../core/device/pause.service';
 import { ScreenLight } from '../../core/device/screen-light';
 import { loggable } from '../../core/errors/loggable';
 import { moveFocus } from '../../core/utilities/focus';
@@ -102,6 +103,7 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.request?.unsubscribe());
+    afterPause().subscribe(() => void this.load());
     // The phone's back key makes the code small again before it leaves the page.
     const backKey = inject(BackKeyService);
     const injector = inject(Injector);

@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { merge, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { filter, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
@@ -13,6 +13,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { getPortDescription } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
@@ -126,6 +127,10 @@ export class ReservationDataPage implements ViewWillEnter {
         takeUntilDestroyed(),
       )
       .subscribe();
+    afterPause()
+      // Extras that were added would be gone, and so would the form to pay them.
+      .pipe(filter(() => !this.payment.isPaying() && !this.payment.isDue()))
+      .subscribe(() => this.reload());
   }
 
   ionViewWillEnter(): void {

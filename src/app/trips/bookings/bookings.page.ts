@@ -65,7 +65,7 @@ export class BookingsPage implements ViewWillEnter {
   });
 
   constructor() {
-    afterPause(() => this.askAnew());
+    afterPause().subscribe(() => this.askAnew());
   }
 
   ionViewWillEnter(): void {

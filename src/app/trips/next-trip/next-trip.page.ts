@@ -136,7 +136,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }));
 
   constructor() {
-    afterPause(() => this.askAnew());
+    afterPause().subscribe(() => this.askAnew());
     const isNewcomer = inject(ActivatedRoute).snapshot.queryParamMap.has('initialIntro');
     if (isNewcomer) this.askToLogIn();
     effect(() => {

@@ -3,16 +3,19 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { firstValueFrom, switchMap, tap } from 'rxjs';
+import { defer, firstValueFrom, type Observable, switchMap, tap } from 'rxjs';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
+import type { CheckinStatus } from '../../../booking/check-in/check-in';
 import { CheckinStoreService } from '../../../booking/check-in/checkin-store.service';
 import { checkinAction, legCheckin } from '../../../booking/check-in/leg-check-in';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { CheckinService } from '../../../booking-view/check-in/checkin.service';
 import { LegCheckinComponent } from '../../../booking-view/check-in/leg-check-in.component';
+import { afterPause } from '../../../core/device/pause.service';
 import { loggable } from '../../../core/errors/loggable';
 import { LoadingService } from '../../../core/messages/loading.service';
+import { optional } from '../../../core/utilities/streams';
 import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { HeaderButton } from '../../../ui-kit/header/header-options';
@@ -57,6 +60,12 @@ export class CheckinSummaryPage implements ViewWillEnter {
     return status && checkinAction(status);
   });
 
+  constructor() {
+    afterPause()
+      .pipe(switchMap(() => this.latestStatus().pipe(optional('the state of the check-in'))))
+      .subscribe();
+  }
+
   ionViewWillEnter(): void {
     // A place was taken by somebody else: the traveller chooses again.
     if ((history.state as { openWeb?: boolean } | null)?.openWeb) void this.onMakeCheckin();
@@ -67,10 +76,9 @@ export class CheckinSummaryPage implements ViewWillEnter {
     if (!status) return;
     try {
       // An earlier try may have ended for one of the legs only.
-      const latest$ = this.checkin
-        .getCheckinStatus(status.localizador)
-        .pipe(tap((latest) => this.store.setCheckinStatus(latest)));
-      const places$ = latest$.pipe(switchMap((latest) => this.places.choosePlaces(latest)));
+      const places$ = this.latestStatus().pipe(
+        switchMap((latest) => this.places.choosePlaces(latest)),
+      );
       const places = await firstValueFrom(this.loading.during(places$), {
         defaultValue: undefined,
       });
@@ -81,6 +89,12 @@ export class CheckinSummaryPage implements ViewWillEnter {
       console.warn('Without places for the travellers:', loggable(error));
       await this.generalError.show();
     }
+  }
+
+  private latestStatus(): Observable<CheckinStatus> {
+    return defer(() => this.checkin.getCheckinStatus(this.status()!.localizador)).pipe(
+      tap((latest) => this.store.setCheckinStatus(latest)),
+    );
   }
 
   protected goToBoardCard(leg: TripLeg): void {

@@ -206,3 +206,56 @@ test('on the island only the way back is checked in, and extras are sold for no 
   await wayOut.getByRole('button', { name: 'Close' }).click();
   await expect(await details('Return')).toContainText('Checked in');
 });
+
+test.describe('who is too late with their seat', () => {
+  const order = { from: 'DEN', to: 'IBZ', inHours: 26 };
+
+  async function checkInOn(phone: Page): Promise<void> {
+    await chooseSeat(phone);
+    await pay(phone);
+    await expect(phone).toHaveURL('/checkin/confirmation');
+  }
+
+  async function askToPay(page: Page): Promise<void> {
+    await page.getByRole('checkbox', { name: /^I have read/ }).check();
+    await page.getByRole('button', { name: 'Complete booking' }).click();
+  }
+
+  test('pays nothing', async ({ page, otherPhone, stored, world }) => {
+    const booking = addBooking(world, order);
+    await chooseSeat(page);
+    await checkInOn(await otherPhone(stored));
+    const { trip } = structuredClone(booking);
+    await askToPay(page);
+    await expect(page.getByText(`${booking.locator} is already checked in`)).toBeVisible();
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await expect(page).toHaveURL('/checkin/summary');
+    await expect(page.getByRole('button', { name: 'Boarding pass' })).toBeVisible();
+    expect(world.payments.charges).toHaveLength(1);
+    expect(booking.trip).toEqual(trip);
+  });
+
+  for (const [event, told] of [
+    ['somebody else was quicker', /was checked in on another phone.*You have paid 7,00\s€/],
+    ['the check-in closed', /closed while.*You have paid 7,00\s€.*at the ticket office/],
+  ] as const) {
+    test(`reads what they have paid when ${event} meanwhile`, async ({
+      page,
+      otherPhone,
+      stored,
+      world,
+    }) => {
+      addBooking(world, order);
+      await chooseSeat(page);
+      await askToPay(page);
+      const payButton = page.frameLocator('iframe').getByRole('button', { name: 'Pay' });
+      await payButton.waitFor();
+      if (event === 'the check-in closed') world.stoppedAt = new Date('2027-05-19T12:00:00Z');
+      else await checkInOn(await otherPhone(stored));
+      await payButton.click();
+      await expect(page.getByText(told)).toBeVisible();
+      await page.getByRole('button', { name: 'Understood' }).click();
+      await expect(page).toHaveURL('/checkin/summary');
+    });
+  }
+});

@@ -14,6 +14,10 @@ import { CheckinStoreService } from './checkin-store.service';
 /** Without a seat of one's own. */
 const LOBBY = 'LOBBY';
 
+/** A leg on which nobody has a seat of their own is checked in by the choice alone. */
+export const hasSeats = (places: CheckinWebData | null): boolean =>
+  Boolean(places?.passengers.some(({ selectedSeat }) => selectedSeat !== LOBBY));
+
 /** Asks whether the chosen places of a stored booking can still be had, and takes them. */
 @Service()
 export class CheckinSeatsService {
@@ -40,13 +44,12 @@ export class CheckinSeatsService {
     });
   }
 
-  /** A leg on which nobody has a seat of their own has nothing to be asked for. */
   private forEachLeg(
     send: (leg: TripLeg, request: CheckinSeatRequest) => Observable<{ estado: string }>,
   ): Observable<boolean> {
     const { ida, vuelta } = this.store.breakdownCheckinStore();
     const answers = [['ida', ida] as const, ['vuelta', vuelta] as const]
-      .filter(([, places]) => places?.passengers.some(({ selectedSeat }) => selectedSeat !== LOBBY))
+      .filter(([, places]) => hasSeats(places))
       .map(([leg, places]) =>
         send(leg, this.getRequestCheckin(leg, places!)).pipe(whole('checkin', ['estado'])),
       );

@@ -30,7 +30,7 @@ export class SpendingEndService {
     if (state === 'kept') this.modals.show('white', pointsKept(this.nameOf(spending)));
     else if (state === 'done') await this.congratulate(spending);
     else if (spending.kind === 'transfer') this.modals.show('white', transferRefused);
-    else if (reason) this.messages.open(reason, 'Error');
+    else if (reason) this.messages.open(reason, 'COMMON.MESSAGE_ERRORS.ERROR_3');
     else await this.errors.show();
   }
 

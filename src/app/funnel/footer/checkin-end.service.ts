@@ -2,10 +2,21 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, forkJoin, from, map, type Observable, of, take } from 'rxjs';
+import {
+  filter,
+  firstValueFrom,
+  forkJoin,
+  from,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
 import { bookedServices } from '../../booking/bookings/booked-leg';
+import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
-import { CheckinSeatsService } from '../../booking/check-in/checkin-seats.service';
+import { CheckinSeatsService, hasSeats } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { legCheckin } from '../../booking/check-in/leg-check-in';
 import { isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
@@ -27,8 +38,17 @@ import { UtilityService } from '../../payment/change/utility.service';
 import { PaymentMessagesService } from '../../payment/payment-messages';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
+import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 
 const SEAT_TAKEN = 'CHECKIN.SEAT_TAKEN';
+
+/** A check-in as it was when its end began: a link may lead to another one at any moment. */
+interface OpenedCheckin {
+  readonly locator: string;
+  /** Those for which seats were chosen. */
+  readonly legs: readonly TripLeg[];
+  readonly status: CheckinStatus | null;
+}
 
 /** The end of an online check-in: what was chosen is paid, then everybody gets their place. */
 @Service()
@@ -40,6 +60,7 @@ export class CheckinEndService {
   private readonly checkins = inject(CheckinService);
   private readonly units = inject(ExtraUnitsService);
   private readonly offers = inject(AdditionalServicesService);
+  private readonly contact = inject(ContactDataService);
   private readonly updates = inject(UtilityService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
@@ -52,6 +73,8 @@ export class CheckinEndService {
 
   /** Locator of a booking whose places were asked for without an answer. */
   private unanswered = '';
+  /** Euros, by the locator of a booking whose check-in hasn't ended yet. */
+  private readonly paid = new Map<string, number>();
 
   readonly isChange = true;
   /** The page of extras shows how to pay in their place. */
@@ -63,7 +86,7 @@ export class CheckinEndService {
   /** The page opens: places that cost something may be gone already. */
   async start(): Promise<void> {
     this.isPaying.set(false);
-    await this.areSeatsFree();
+    await this.areSeatsFree(this.opened());
   }
 
   /** What costs something is paid first. */
@@ -73,37 +96,55 @@ export class CheckinEndService {
   }
 
   async save(): Promise<void> {
-    // A link may lead to another trip at any moment.
-    const { locator } = this.reservations.getModifyinbReservation();
-    // Nobody pays for a place that somebody else has taken meanwhile.
-    if (this.updates.isBusy() || !(await this.areSeatsFree())) return;
+    const checkin = this.opened();
+    // Nobody pays for what can't be had any more.
+    if (this.updates.isBusy() || !(await this.isToBeDone(checkin))) return;
+    if (!(await this.areSeatsFree(checkin))) return;
     // With the places as they are now.
     const saving$ = this.seats.saveSeats();
-    if (!(await this.pay(locator))) return;
+    if (!(await this.pay(checkin))) return;
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
-    const isTaken = await this.takeSeats(locator, saving$);
-    if (isTaken === undefined) {
-      void this.errors.show();
-    } else if (!this.isOpen(locator)) {
-      this.tellElsewhere(locator, isTaken);
-    } else if (isTaken) {
-      // From the booking's page the way back leads to its confirmation.
-      this.reservations.setConfirmed();
-      void this.navigation.navigateForward('/checkin/confirmation', {
-        state: { reservationId: locator },
-      });
-    } else {
-      await this.chooseAgain();
+    const isTaken = await this.takeSeats(checkin, saving$);
+    if (isTaken === undefined) void this.errors.show();
+    else {
+      this.unanswered = '';
+      if (isTaken) this.finish(checkin);
+      else await this.chooseAgain(checkin);
     }
   }
 
+  private opened(): OpenedCheckin {
+    const places = this.places.breakdownCheckinStore();
+    return {
+      locator: this.reservations.getModifyinbReservation().locator,
+      legs: (['ida', 'vuelta'] as const).filter((leg) => hasSeats(places[leg])),
+      status: this.places.checkinStatus,
+    };
+  }
+
   /** A link may have led to something else meanwhile, perhaps to another check-in. */
-  private isOpen(locator: string): boolean {
+  private isOpen({ locator }: OpenedCheckin): boolean {
     return (
       this.places.isCheckinView(this.router.url) &&
       this.reservations.getModifyinbReservation().locator === locator
     );
+  }
+
+  /** Somebody else may have done it on another phone, or its time may be over. */
+  private async isToBeDone(checkin: OpenedCheckin): Promise<boolean> {
+    const latest = await this.during(this.checkins.getCheckinStatus(checkin.locator));
+    if (!latest || !this.isOpen(checkin)) return false;
+    const hasTried = this.unanswered === checkin.locator;
+    if (hasTried && isDone(checkin, latest)) {
+      this.finish(checkin);
+      return false;
+    }
+    const obstacle = obstacleTo(checkin, latest);
+    // A part of an earlier try may have arrived.
+    if (!obstacle || (hasTried && obstacle === 'done')) return true;
+    this.tellObstacle(checkin, obstacle);
+    return false;
   }
 
   /**
@@ -111,41 +152,31 @@ export class CheckinEndService {
    * the traveller went back before it. The next try then asks first.
    */
   private async takeSeats(
-    locator: string,
+    checkin: OpenedCheckin,
     saving$: Observable<boolean>,
   ): Promise<boolean | undefined> {
-    const places = this.places.breakdownCheckinStore();
-    const isDone = async () => {
-      const status = await this.state(locator);
-      return (
-        status &&
-        (['ida', 'vuelta'] as const).every(
-          (leg) => !places[leg] || legCheckin(status, leg).isCompleted,
-        )
-      );
-    };
-    if (this.unanswered === locator && (await isDone())) return true;
-    this.unanswered = locator;
+    const hasTried = this.unanswered === checkin.locator;
+    this.unanswered = checkin.locator;
     // Left alone, it goes on: it is paid.
     const answer = firstValueFrom(saving$.pipe(optional('the answer')), {
       defaultValue: undefined,
     });
-    let isTaken = this.isOpen(locator) ? await this.during(from(answer)) : undefined;
+    let isTaken = this.isOpen(checkin) ? await this.during(from(answer)) : undefined;
     // Whoever has turned to something else isn't waiting: they are told once it is known.
-    if (!this.isOpen(locator)) isTaken = await answer;
+    if (!this.isOpen(checkin)) isTaken = await answer;
+    if (isTaken || (isTaken === false && !hasTried)) return isTaken;
     // Places that can't be had may be the travellers' own.
-    const isTheirs = isTaken || (await isDone());
-    const isRefused = isTaken === false && isTheirs === false;
-    if (isTheirs || isRefused) this.unanswered = '';
-    return isTheirs || (isRefused ? false : undefined);
+    const latest = await this.state(checkin.locator);
+    if (!latest) return undefined;
+    return isDone(checkin, latest) || isTaken;
   }
 
-  private async pay(locator: string): Promise<boolean> {
+  private async pay(checkin: OpenedCheckin): Promise<boolean> {
     const amount = this.summary.getTotalCheckin();
     const products = await this.during(
       forkJoin({ ida: this.seatProducts('ida'), vuelta: this.seatProducts('vuelta') }),
     );
-    if (!products || !this.isOpen(locator)) return false;
+    if (!products || !this.isOpen(checkin)) return false;
     const hasNothingNew =
       amount === 0 && !this.units.added('ida').length && !this.units.added('vuelta').length;
     if (hasNothingNew) return true;
@@ -162,7 +193,15 @@ export class CheckinEndService {
     );
     // Another try, or another choice, begins without them.
     if (!isPaid) this.removeSeatProducts();
+    else if (amount > 0) this.notePayment(checkin.locator, amount);
     return isPaid;
+  }
+
+  /** The company may have asked for another amount, which the traveller has accepted. */
+  private notePayment(locator: string, amount: number): void {
+    const { bookingId, importe = amount } = this.contact.contactData;
+    const paid = bookingId === locator ? importe : amount;
+    this.paid.set(locator, paid + (this.paid.get(locator) ?? 0));
   }
 
   /** The extras as which the places of a leg are sold. */
@@ -199,27 +238,42 @@ export class CheckinEndService {
   }
 
   /** With nothing to pay, saving them tells soon enough. */
-  private async areSeatsFree(): Promise<boolean> {
+  private async areSeatsFree(checkin: OpenedCheckin): Promise<boolean> {
     if (this.summary.getTotalCheckin() <= 0) return true;
     const areFree = await this.during(this.seats.getAvailableSeats());
-    if (areFree === false) await this.chooseAgain();
+    if (areFree === false) await this.chooseAgain(checkin);
     return areFree === true;
   }
 
-  /** Leads to the seat map once the message is read, unless it is the trip that has moved, not the seats. */
-  private async chooseAgain(): Promise<void> {
-    const { locator } = this.reservations.getModifyinbReservation();
-    const latest = await this.state(locator);
-    if (!this.isOpen(locator)) return;
-    if (latest && routesOf(latest) !== routesOf(this.places.checkinStatus)) {
-      await this.during(this.changes.open(locator));
-      this.modals.show('white', changedElsewhere, true).subscribe(() => void this.beginAgain());
-      return;
-    }
+  /** Leads to the seat map once the message is read, unless it isn't for the seats that they can't be had. */
+  private async chooseAgain(checkin: OpenedCheckin): Promise<void> {
+    const latest = await this.state(checkin.locator);
+    const obstacle = latest && obstacleTo(checkin, latest);
+    if (obstacle) return this.tellObstacle(checkin, obstacle);
+    if (!this.isOpen(checkin)) return this.messages.open(SEAT_TAKEN, checkin.locator);
     this.messages.close$.pipe(take(1)).subscribe(() => {
       void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
     });
     this.messages.open(SEAT_TAKEN, 'COMMON.MESSAGE_ERRORS.ERROR_3');
+  }
+
+  /** Over whatever the traveller has turned to. Whoever is still here begins anew, with the booking as it is now. */
+  private tellObstacle(checkin: OpenedCheckin, obstacle: Obstacle): void {
+    const { locator: booking } = checkin;
+    const read$: Observable<unknown> =
+      obstacle === 'moved'
+        ? this.modals.show('white', changedElsewhere, true)
+        : this.messages.close$.pipe(take(1));
+    read$
+      .pipe(
+        filter(() => this.isOpen(checkin)),
+        switchMap(() => this.loading.during(this.changes.open(booking))),
+      )
+      .subscribe(() => void this.beginAgain());
+    if (obstacle === 'moved') return;
+    const paid = this.paid.get(booking);
+    const values = { booking, amount: new RenderPricePipe().transform(paid) };
+    this.payments.tell({ ...messages[obstacle][paid ? 'afterPayment' : 'before'], values });
   }
 
   /** With the booking as it is now, of which the traveller has read that somebody else has changed it. */
@@ -230,11 +284,20 @@ export class CheckinEndService {
     void this.navigation.navigateBack('/checkin/summary');
   }
 
-  /** Over whatever the traveller has turned to. */
-  private tellElsewhere(booking: string, isTaken: boolean): void {
-    if (!isTaken) return this.messages.open(SEAT_TAKEN, booking);
-    const title = 'CHECKIN.COMPLETED';
-    this.payments.tell({ title, text: 'CHECKIN.COMPLETED_DESC', values: { booking } });
+  private finish(checkin: OpenedCheckin): void {
+    const { locator } = checkin;
+    this.unanswered = '';
+    this.paid.delete(locator);
+    if (this.isOpen(checkin)) {
+      // From the booking's page the way back leads to its confirmation.
+      this.reservations.setConfirmed();
+      void this.navigation.navigateForward('/checkin/confirmation', {
+        state: { reservationId: locator },
+      });
+    } else {
+      const text = 'CHECKIN.COMPLETED_DESC';
+      this.payments.tell({ title: 'CHECKIN.COMPLETED', text, values: { booking: locator } });
+    }
   }
 
   private state(locator: string): Promise<CheckinStatus | undefined> {
@@ -247,6 +310,32 @@ export class CheckinEndService {
     return firstValueFrom(this.loading.during(call$), { defaultValue: undefined });
   }
 }
+
+/** The trip has another day, hour or port, the check-in is over, or somebody else has done it. */
+type Obstacle = 'moved' | 'closed' | 'done';
+
+function obstacleTo({ legs, status }: OpenedCheckin, latest: CheckinStatus): Obstacle | undefined {
+  if (routesOf(latest) !== routesOf(status)) return 'moved';
+  const states = legs.map((leg) => legCheckin(latest, leg));
+  if (states.some(({ isAvailable, isCompleted }) => !isAvailable && !isCompleted)) return 'closed';
+  return states.some(({ isCompleted }) => isCompleted) ? 'done' : undefined;
+}
+
+const isDone = ({ legs }: OpenedCheckin, latest: CheckinStatus): boolean =>
+  legs.every((leg) => legCheckin(latest, leg).isCompleted);
+
+const unavailable = 'CHECKIN.AVAILABLE_NOT';
+
+const messages = {
+  closed: {
+    before: { title: unavailable, text: 'CHECKIN.CLOSED' },
+    afterPayment: { title: unavailable, text: 'CHECKIN.CLOSED_PAID' },
+  },
+  done: {
+    before: { title: 'CHECKIN.COMPLETED', text: 'CHECKIN.COMPLETED_BEFORE' },
+    afterPayment: { title: unavailable, text: 'CHECKIN.COMPLETED_PAID' },
+  },
+};
 
 const routesOf = (status: CheckinStatus | null) =>
   JSON.stringify([status?.idaRoute, status?.vtaRoute]);

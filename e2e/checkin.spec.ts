@@ -180,6 +180,23 @@ test('a check-in whose trip has moved begins again, and nobody pays for a seat',
   expect(world.payments.charges).toEqual([]);
 });
 
+test('a check-in opens with what home has read, and begins with what the company says now', async ({
+  page,
+  world,
+}) => {
+  addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  await page.goto('/');
+  const pass = page.getByRole('button', { name: 'Boarding pass' });
+  await expect(pass).toBeEnabled();
+  world.interruptions.push({ path: 'checkin/status', status: 500, delay: 1000, times: 1 });
+  await pass.click();
+  const begin = page.getByRole('button', { name: 'Outward check-in' });
+  await expect(begin).toBeDisabled();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await begin.click();
+  await expect(page.frameLocator('iframe').getByRole('button', { name: /^1A/ })).toBeVisible();
+});
+
 test('on the island only the way back is checked in, and extras are sold for no other ship', async ({
   page,
   world,

@@ -12,12 +12,14 @@ import { whole } from '../../core/http/whole-answer';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BoardingCardsModalComponent } from './boarding-cards-modal.component';
 
-/** What a check-in has to know: the locator of its booking. */
+/** What a check-in begins with: the locator of its booking, and how far it was when that was last asked. */
 export interface CheckinBooking {
   readonly reservationId: string;
+  readonly status: CheckinStatus;
 }
 
-interface BoardingRequest extends CheckinBooking {
+interface BoardingRequest {
+  readonly reservationId: string;
   readonly status: CheckinStatus | null | undefined;
   /** The page that is asked to come back. */
   readonly origin?: 'reservation' | 'bookings';
@@ -42,22 +44,26 @@ export class CheckinService {
 
   /** Leads to what can be done now: check in, read how far it is, or show the passes. */
   boardingCardsOptionClick(request: BoardingRequest): void {
-    const { status } = request;
+    const { reservationId, status } = request;
     if (status && hasOnlineCheckin(status)) {
       const isOpen = status.checkinTripAvailableIda || status.checkinTripAvailableVta;
       const isBegun = status.checkinCompletedIda || status.checkinCompletedVta;
-      if (isOpen && !isBegun && !status.checkinExcluded) this.openCheckinFlow(request);
-      else this.openCheckinModal(request, status);
+      if (isOpen && !isBegun && !status.checkinExcluded) {
+        this.openCheckinFlow({ reservationId, status });
+      } else {
+        this.openCheckinModal({ reservationId, status });
+      }
     } else {
       this.goToBoardingCard(request);
     }
   }
 
-  openCheckinFlow({ reservationId }: CheckinBooking): void {
-    void this.navigation.navigateRoot('/checkin/summary', { state: { reservationId } });
+  openCheckinFlow(booking: CheckinBooking): void {
+    void this.navigation.navigateRoot('/checkin/summary', { state: booking });
   }
 
-  openCheckinModal(booking: CheckinBooking, status: CheckinStatus): void {
+  openCheckinModal(booking: CheckinBooking): void {
+    const { status } = booking;
     this.modals
       .show('white', { childComponent: BoardingCardsModalComponent, parameters: { status } })
       .subscribe((next) => {

@@ -27,6 +27,7 @@ describe('the content of the home page', () => {
 
   it('is kept for half a day', async () => {
     await start();
+    home.areSlidesSeen.set(true);
     await vi.waitUntil(() => home.content().slides.every((slide) => slide.imageBase64));
 
     vi.setSystemTime(Date.now() + 11 * 60 * 60 * 1000);
@@ -37,6 +38,15 @@ describe('the content of the home page', () => {
       home.refresh();
       return askedForHero() === 2;
     });
+  });
+
+  it('has pictures once the page shows their place', async () => {
+    await start();
+    const pictures = () => sandbox.world.requests.filter(({ path }) => path.startsWith('/site/'));
+    expect(pictures()).toEqual([]);
+    home.isHeroSeen.set(true);
+    await vi.waitUntil(() => home.content().heroPicture);
+    expect(home.content().slides.some((slide) => slide.imageBase64)).toBe(false);
   });
 
   it.each<[string, () => void]>([

@@ -1,19 +1,22 @@
 import { inject, Service, signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import {
   combineLatest,
   concat,
   defer,
   EMPTY,
+  endWith,
   exhaustMap,
   filter,
-  finalize,
+  ignoreElements,
   map,
   merge,
   type Observable,
   startWith,
   Subject,
   switchMap,
+  take,
   tap,
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
@@ -26,7 +29,7 @@ import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } fro
 import { LiferayService } from './liferay.service';
 
 interface HomeContent {
-  /** Texts and the first picture are on their way for the first time. All else may take longer. */
+  /** Texts are on their way for the first time. All else may take longer. */
   readonly isLoading: boolean;
   readonly hero: HeroContent;
   readonly heroPicture?: string;
@@ -65,6 +68,15 @@ export class HomeContentService {
   private readonly kept = signal<HomeContent>(notYet);
   readonly content = this.kept.asReadonly();
 
+  /**
+   * The page tells when it shows them. Not before that are their pictures and the film asked for: many
+   * start the app for a boarding pass, with one bar of signal.
+   */
+  readonly isHeroSeen = signal(false);
+  readonly areSlidesSeen = signal(false);
+  private readonly heroSeen$ = toObservable(this.isHeroSeen).pipe(filter(Boolean), take(1));
+  private readonly slidesSeen$ = toObservable(this.areSlidesSeen).pipe(filter(Boolean), take(1));
+
   private readonly refreshes = new Subject<void>();
   private loadedAt = 0;
   private filmAddress = '';
@@ -77,7 +89,8 @@ export class HomeContentService {
           this.keep(notYet);
           return this.refreshes.pipe(
             startWith(undefined),
-            exhaustMap(() => this.load()),
+            exhaustMap(() => this.loadTexts()),
+            switchMap(() => this.loadPictures()),
           );
         }),
       )
@@ -95,24 +108,31 @@ export class HomeContentService {
     if (isOld && this.network.getStatus()?.connected) this.refreshes.next();
   }
 
-  private load(): Observable<unknown> {
+  /** Tells once that they are there, or can't be had. */
+  private loadTexts(): Observable<unknown> {
     this.loadedAt = Date.now();
     this.contents.clearAllLiferayPers();
-    const page = merge(
+    return merge(
       this.orLater('the hero', this.loadHero()),
       this.orLater('the slides', this.loadSlides()),
       this.orLater('the club advantages', this.loadClubAdvantages()),
       this.orLater('the practical information', this.loadPracticalInformation()),
-    ).pipe(finalize(() => this.keep({ isLoading: false })));
-    // None of it is seen when the page opens.
-    const rest = defer(() =>
-      merge(
-        this.loadHeroFilm().pipe(optional('the film')),
-        ...this.content().slides.map((slide) => this.loadPicture(slide)),
-        this.orLater('the accommodations', this.loadAccommodations()),
-      ),
+    ).pipe(
+      ignoreElements(),
+      endWith(null),
+      tap(() => this.keep({ isLoading: false })),
     );
-    return concat(page, rest);
+  }
+
+  private loadPictures(): Observable<unknown> {
+    const film$ = defer(() => this.loadHeroFilm()).pipe(optional('the film'));
+    return merge(
+      this.heroSeen$.pipe(switchMap(() => concat(this.loadHeroPicture(), film$))),
+      this.slidesSeen$.pipe(
+        switchMap(() => merge(...this.content().slides.map((slide) => this.loadPicture(slide)))),
+      ),
+      this.orLater('the accommodations', this.loadAccommodations()),
+    );
   }
 
   private orLater<T>(what: string, content: Observable<T>): Observable<T> {
@@ -123,11 +143,14 @@ export class HomeContentService {
     return this.contents.getLrHeroContent().pipe(
       map((hero) => hero ?? {}),
       tap((hero) => this.keep({ hero })),
-      switchMap(({ image }) =>
-        this.contents.toDataURLFromFileReader(image || this.configuration.get('videos').homePoster),
-      ),
-      tap((picture) => picture && this.keep({ heroPicture: picture })),
     );
+  }
+
+  private loadHeroPicture(): Observable<unknown> {
+    const { image } = this.content().hero;
+    return this.contents
+      .toDataURLFromFileReader(image || this.configuration.get('videos').homePoster)
+      .pipe(tap((picture) => picture && this.keep({ heroPicture: picture })));
   }
 
   /** Their texts don't wait for their pictures. */

@@ -12,7 +12,7 @@ import { leadReturnKey } from '../../core/utilities/return-key';
 import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
-import { FirstPage } from './first-page';
+import { FirstPage } from '../../core/start/first-page';
 import { hideMissingPictures } from './missing-pictures';
 import { StartFailureComponent } from './start-failure.component';
 import { StartUpService } from './start-up.service';

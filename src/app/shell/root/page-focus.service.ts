@@ -11,7 +11,7 @@ import {
   tap,
 } from 'rxjs';
 import { beginningOf, focusedElement, moveFocus, rememberFocus } from '../../core/utilities/focus';
-import { FirstPage } from './first-page';
+import { FirstPage } from '../../core/start/first-page';
 
 /**
  * Moves the focus along when the page changes, so that screen readers tell the new one: to its heading,

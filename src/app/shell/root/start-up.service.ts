@@ -44,7 +44,7 @@ import { PlatformService } from '../../core/start/platform.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
-import { FirstPage } from './first-page';
+import { FirstPage } from '../../core/start/first-page';
 import { KitOverlaysService } from './kit-overlays.service';
 import { PageFocusService } from './page-focus.service';
 import { UpdateCheckService } from '../guards/update-check.service';

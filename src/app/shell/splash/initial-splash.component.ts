@@ -23,7 +23,7 @@ import { AuthService } from '../../core/login/auth.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
-import { FirstPage } from '../root/first-page';
+import { FirstPage } from '../../core/start/first-page';
 
 /** Milliseconds that the waves stay when all is ready. */
 const HOLD = 3000;

@@ -6,7 +6,7 @@ import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { InvitedCardService } from './invited-card.service';
 
-/** Milliseconds that the page waits for the card service before it shows what follows. */
+/** Milliseconds that the page waits for the card service, and the cards for the trips above them. */
 const PATIENCE = 4000;
 
 /**
@@ -20,7 +20,8 @@ export class HomeCardsService {
   private readonly invitedCard = inject(InvitedCardService);
 
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
-  private readonly isLate = toSignal(timer(PATIENCE).pipe(map(() => true)));
+  /** Whoever boards with a card waits for nothing else any more. */
+  readonly isLate = toSignal(timer(PATIENCE).pipe(map(() => true)));
   /** What follows on the page isn't pushed away under the finger. */
   readonly isKnown = computed(() => {
     if (!this.members.isSignedIn() || this.isLate()) return true;

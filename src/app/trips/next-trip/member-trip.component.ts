@@ -11,22 +11,17 @@ import {
   nextCrossing,
 } from '../../booking/rules/trip-progress';
 import { optional } from '../../core/utilities/streams';
-import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { NextTripCardComponent } from '../trip/next-trip-card.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
 
 /** The member's next trip, if there is one. */
 @Component({
   selector: 'app-member-trip',
-  imports: [KeptTripsComponent, NextTripCardComponent, TranslatePipe],
+  imports: [NextTripCardComponent, TranslatePipe],
   template: `
     @for (trip of trips(); track trip.locator) {
       <h2>{{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_3' | translate }}</h2>
       <app-next-trip-card [trip]="trip" [isJustRead]="isRead(trip)" />
-    } @empty {
-      @if (upcoming.hasFailed()) {
-        <app-kept-trips [visits]="visits()" />
-      }
     }
   `,
   styles: `
@@ -42,11 +37,12 @@ import { UpcomingTripsService } from '../upcoming-trips.service';
 })
 export class MemberTripComponent {
   private readonly bookings = inject(ConsultReservationService);
-  protected readonly upcoming = inject(UpcomingTripsService);
+  private readonly upcoming = inject(UpcomingTripsService);
 
   /** Each visit of the page has the trip asked for anew. */
   readonly visits = input.required<number>();
-  readonly found = output<boolean>();
+  /** Null where the company can't tell. */
+  readonly found = output<boolean | null>();
 
   /** The next one alone; undefined as long as nobody knows. */
   protected readonly trips = toSignal(
@@ -65,7 +61,7 @@ export class MemberTripComponent {
     effect(() => {
       const trips = this.trips();
       if (trips) this.found.emit(trips.length > 0);
-      else if (this.upcoming.hasFailed()) this.found.emit(false);
+      else if (this.upcoming.hasFailed()) this.found.emit(null);
     });
   }
 

@@ -29,6 +29,7 @@ import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
+import { FirstPage } from '../../core/start/first-page';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
@@ -114,15 +115,21 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   /** How often the traveller came to the page: a trip may have changed meanwhile. */
   protected readonly visits = signal(0);
-  /** Undefined until the company has told of the member's bookings. */
-  protected readonly hasTrip = signal<boolean | undefined>(undefined);
+  /** Undefined until the company has told of the member's bookings, null where it can't. */
+  private readonly hasTrip = signal<boolean | null | undefined>(undefined);
+  /** Until then the trips stand there whose boarding passes the phone keeps. */
+  protected readonly isTripTold = computed(
+    () => this.isLoggedIn() && typeof this.hasTrip() === 'boolean',
+  );
   /** A member with a trip ahead sees that instead, and without a network boarding passes come first. */
   protected readonly hasHero = computed(() =>
-    this.isLoggedIn() ? this.hasTrip() === false : !this.isOffline(),
+    this.isLoggedIn() ? this.hasTrip() === false : this.isGuest() && !this.isOffline(),
   );
   /** What follows a member's next trip waits for it, and isn't pushed away under the finger. */
-  protected readonly isTripKnown = computed(
-    () => !this.isLoggedIn() || this.hasTrip() !== undefined,
+  protected readonly isTripKnown = computed(() =>
+    this.isLoggedIn()
+      ? this.hasTrip() !== undefined
+      : this.isGuest() || this.auth.memberComeback() === 'failed',
   );
   protected readonly cards = inject(HomeCardsService);
   protected readonly isTopKnown = computed(() => this.isTripKnown() && this.cards.isKnown());
@@ -141,6 +148,12 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     if (isNewcomer) this.askToLogIn();
     effect(() => {
       if (this.isOnScreen() && this.invitedCard.isToBeOpened()) this.openInvitedCard();
+    });
+    const firstPage = inject(FirstPage);
+    effect(() => {
+      const isSeen = this.isOnScreen() && firstPage.isComplete();
+      this.homeContent.isHeroSeen.set(isSeen && this.hasHero());
+      this.homeContent.areSlidesSeen.set(isSeen && this.isTopKnown());
     });
   }
 
@@ -163,16 +176,17 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
    * However late it is known: the hero shows its headline to whoever is still at the top, and takes
    * its room above what anybody else is looking at.
    */
-  protected tellTrip(hasTrip: boolean): void {
+  protected tellTrip(hasTrip: boolean | null): void {
+    if (hasTrip === this.hasTrip()) return;
     const top = () => this.search().nativeElement.getBoundingClientRect().top;
     const before = top();
     this.hasTrip.set(hasTrip);
     afterNextRender(
       () => {
         const moved = top() - before;
-        if (!moved) return;
-        if (this.scrolled()) void this.scroller().scrollByPoint(0, moved, 0);
-        else ignoreHastyTaps(this.page().nativeElement);
+        if (moved && this.scrolled()) void this.scroller().scrollByPoint(0, moved, 0);
+        // What follows the trip has made room for it.
+        ignoreHastyTaps(this.page().nativeElement);
       },
       { injector: this.injector },
     );

@@ -7,7 +7,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { TripOutlineComponent } from './trip-outline.component';
 
-/** The trips whose boarding passes the phone keeps, where the company can't tell of any. */
+/** The trips whose boarding passes the phone keeps, as long as the company has told of none. */
 @Component({
   selector: 'app-kept-trips',
   imports: [IconComponent, TranslatePipe, TripOutlineComponent],

@@ -205,12 +205,13 @@ test.describe('a member', () => {
     const tryAgain = page.getByRole('button', { name: 'Try again' });
     world.interruptions.push({ path: 'loginclub', status: 500 });
     await page.goto('/tabs/bookings');
-    await expect(hasFailed).toBeVisible();
+    // After the last try.
+    await expect(hasFailed).toBeVisible({ timeout: 15_000 });
     await page.getByRole('tab', { name: 'Home' }).click();
     await expect(page.getByRole('heading', { name: 'Practical information' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);
     await page.getByRole('tab', { name: 'Booking' }).click();
-    world.interruptions[0] = { path: 'reservasusuario', status: 500 };
+    world.interruptions[0] = { path: 'reservasusuario', status: 200, body: '<html>' };
     await tryAgain.click();
     await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
     await expect(hasFailed).toBeVisible();

@@ -114,7 +114,8 @@ test.describe('a member with cards', () => {
     await expect(open).toBeVisible();
     world.interruptions.push({ path: 'quayline', connection: 'lost' });
     await open.click();
-    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    // After the last try.
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible({ timeout: 15_000 });
     await expect.poll(() => asked(world, 'quaylinepayment/error-payment/').length).toBe(1);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');

@@ -16,20 +16,23 @@ export class UpcomingTripsService {
   private readonly members = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
 
-  private readonly answer = memberAnswer('the list of bookings', () =>
-    // An open return is good for a year.
-    this.bookings
-      .getUserReservations({ fechaInicio: DateUtils.moveDay(DateUtils.today(), { years: -1 }) })
-      .pipe(
-        map((rows) => rows.map(outlineOfRow)),
-        tap({
-          next: (trips) => this.members.setHasBookings(ahead(trips).length > 0),
-          error: (error: unknown) => {
-            // The servers know the member no more.
-            if (isRefusal(error)) this.auth.logout();
-          },
-        }),
-      ),
+  private readonly answer = memberAnswer(
+    'the list of bookings',
+    () =>
+      // An open return is good for a year.
+      this.bookings
+        .getUserReservations({ fechaInicio: DateUtils.moveDay(DateUtils.today(), { years: -1 }) })
+        .pipe(
+          map((rows) => rows.map(outlineOfRow)),
+          tap({
+            next: (trips) => this.members.setHasBookings(ahead(trips).length > 0),
+            error: (error: unknown) => {
+              // The servers know the member no more.
+              if (isRefusal(error)) this.auth.logout();
+            },
+          }),
+        ),
+    { isForBoarding: true },
   );
 
   /** The one that goes on first comes first. Null as long as nobody knows. */

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { refusalOf } from '../login/login-refusal';
 
 /**
  * A server has said no, and done nothing. One in trouble says nothing of the sort, and that a session has
@@ -9,3 +10,12 @@ export const isRefusal = (error: unknown): error is HttpErrorResponse =>
   error.status >= 400 &&
   error.status < 500 &&
   error.status !== 401;
+
+/**
+ * The connection was lost, or a server is in trouble: a moment later there may be an answer. Not to a
+ * wrong password, which is counted, whatever the status of its refusal.
+ */
+export const isPassing = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse &&
+  (error.status === 0 || error.status >= 500) &&
+  !refusalOf(error);

@@ -77,7 +77,7 @@ describe('a member who comes back', () => {
 
   it('stays signed in when a start without network comes between', async () => {
     seedDevice();
-    sandbox.world.interruptions.push({ path: 'api', connection: 'lost' });
+    sandbox.world.interruptions.push({ path: 'api', connection: 'silent' });
     expect(await (await startApp()).auth.validateClubToken()).toBe(false);
 
     sandbox.world.interruptions.length = 0;
@@ -86,7 +86,7 @@ describe('a member who comes back', () => {
 
   it('is signed in as soon as the network is back', async () => {
     seedDevice();
-    sandbox.world.interruptions.push({ path: 'api', connection: 'lost' });
+    sandbox.world.interruptions.push({ path: 'api', connection: 'silent' });
     const { auth } = await startApp();
     expect(await auth.validateClubToken()).toBe(false);
 

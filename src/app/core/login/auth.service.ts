@@ -33,7 +33,7 @@ import type { MemberProfile, UserData } from '../member/user-data';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
-import { optional } from '../utilities/streams';
+import { optional, triedAgain } from '../utilities/streams';
 import type { AuthData, LoginCredentials, MemberLogin } from './auth-data';
 import { BiometricPairService } from './biometric-pair.service';
 import { refusalOf } from './login-refusal';
@@ -57,8 +57,11 @@ export class AuthService {
   /** Ends what still runs in the background for somebody else, or for nobody any more. */
   private readonly overtaken = new Subject<void>();
   private readonly sessionEnded = new Subject<'left the club' | 'refused'>();
-  private readonly comeback = signal<'awaited' | 'failed' | undefined>(undefined);
-  /** How far the servers are with a member who is signed in on this phone. Undefined for a guest. */
+  private readonly comeback = signal<'awaited' | 'delayed' | 'failed' | undefined>(undefined);
+  /**
+   * How far the servers are with a member who is signed in on this phone: "delayed" by a lost answer, they
+   * are asked once more. Undefined for a guest.
+   */
   readonly memberComeback = this.comeback.asReadonly();
   private token: AuthData | null = null;
   /** By the phone's clock it had run out already when it came: only the servers can tell when it does. */
@@ -127,6 +130,8 @@ export class AuthService {
   private comeBack(pair: LoginCredentials): Observable<UserData> {
     this.comeback.set('awaited');
     return this.comeIn(pair).pipe(
+      tap({ error: () => this.comeback.set('delayed') }),
+      triedAgain(),
       tap({ error: () => this.comeback.set('failed') }),
       this.orEndSession(pair),
     );

@@ -5,12 +5,14 @@ import {
   filter,
   finalize,
   first,
+  identity,
   type Observable,
   type Subscription,
   switchMap,
   tap,
 } from 'rxjs';
 import { loggable } from '../errors/loggable';
+import { triedAgain } from '../utilities/streams';
 import { UserDataPersService } from './user-data-pers.service';
 
 /** What a server knows of the signed-in member. It stays in sight while it is asked for again. */
@@ -29,8 +31,14 @@ interface MemberAnswer<T> {
  * Goes with the member, and with the page if it is one that asks:
  *
  *     protected readonly trips = memberAnswer('the trips', () => …);
+ *
+ * What members board with isn't given up with the first lost answer.
  */
-export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberAnswer<T> {
+export function memberAnswer<T>(
+  what: string,
+  ask: () => Observable<T>,
+  { isForBoarding = false } = {},
+): MemberAnswer<T> {
   const members = inject(UserDataPersService);
   const value = signal<T | null>(null);
   const isLoading = signal(false);
@@ -48,6 +56,8 @@ export function memberAnswer<T>(what: string, ask: () => Observable<T>): MemberA
         switchMap(({ customerId }) =>
           ask().pipe(filter(() => members.userData.customerId === customerId)),
         ),
+        // From the member on, who may be another one by then.
+        isForBoarding ? triedAgain() : identity,
         tap((answer) => value.set(answer)),
         finalize(() => isLoading.set(false)),
       );

@@ -18,8 +18,10 @@ export class MemberCardsService {
   private readonly clients = inject(UserCardsService);
   private readonly members = inject(UserDataPersService);
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
-  private readonly answer = memberAnswer('the Quayline cards', () =>
-    this.clients.getListCardData(),
+  private readonly answer = memberAnswer(
+    'the Quayline cards',
+    () => this.clients.getListCardData(),
+    { isForBoarding: true },
   );
 
   /** Null as long as nobody knows them. */

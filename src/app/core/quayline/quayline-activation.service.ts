@@ -19,6 +19,7 @@ import { loggable } from '../errors/loggable';
 import { AuthService } from '../login/auth.service';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { StorageService } from '../storage/storage.service';
+import { triedAgain } from '../utilities/streams';
 import { ALL_OF_QUAYLINE, NO_QUAYLINE, type QuaylineActivation } from './quayline-activation';
 import { QuaylineStateService } from './quayline-state.service';
 import { QuaylineService } from './quayline.service';
@@ -65,6 +66,7 @@ export class QuaylineActivationService {
   private activationOf(document: string): Observable<QuaylineActivation> {
     return defer(() => this.appInfo.installed()).pipe(
       switchMap((app) => this.quayline.isActiveQuayline(document, app?.version ?? OLDEST_VERSION)),
+      triedAgain(),
       catchError((error: unknown) => {
         console.error('The card service has not answered', loggable(error));
         this.hasFailed = true;

@@ -14,9 +14,11 @@ import {
   Subscription,
   takeUntil,
   tap,
+  throwError,
   timer,
 } from 'rxjs';
 import { loggable } from '../errors/loggable';
+import { isPassing } from '../errors/refusal';
 
 /** One subscription for everybody, the latest value for late ones, released with the last. */
 export function shareLast<T>(): MonoTypeOperatorFunction<T> {
@@ -41,6 +43,22 @@ export function optional<T>(what: string): MonoTypeOperatorFunction<T> {
   return catchError((error: unknown) => {
     console.warn(`Without ${what}:`, loggable(error));
     return EMPTY;
+  });
+}
+
+/** Milliseconds before the first further try. The second one waits twice as long. */
+const SHORT_PAUSE = 2000;
+
+/**
+ * Asks up to twice more where the connection was lost or a server is in trouble, before anybody hears of
+ * it. For what the first pages are empty without: of a crowd on a quay each loses some answers. Never
+ * for what books, pays, spends or sends.
+ */
+export function triedAgain<T>(): MonoTypeOperatorFunction<T> {
+  return retry({
+    count: 2,
+    delay: (error: unknown, tries) =>
+      isPassing(error) ? timer(tries * SHORT_PAUSE) : throwError(() => error),
   });
 }
 

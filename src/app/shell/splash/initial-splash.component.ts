@@ -9,6 +9,7 @@ import {
   forkJoin,
   fromEvent,
   map,
+  merge,
   of,
   race,
   share,
@@ -29,7 +30,7 @@ import { FirstPage } from '../../core/start/first-page';
 const HOLD = 3000;
 /** Milliseconds that the home page has to get its pictures in. It looks well without them. */
 const PATIENCE = 3000;
-/** Milliseconds that a member has to be signed in. With one bar of signal it takes far longer. */
+/** Milliseconds that a member has to be signed in, if no answer is lost. With one bar of signal it takes far longer. */
 const LOGIN_PATIENCE = 5000;
 /** Milliseconds that a finished page has to appear before more is loaded. */
 const PAUSE = 100;
@@ -56,6 +57,9 @@ const PAUSE = 100;
 })
 export class InitialSplashComponent {
   private readonly auth = inject(AuthService);
+  private readonly loginDelayed$ = toObservable(this.auth.memberComeback).pipe(
+    filter((state) => state === 'delayed'),
+  );
   private readonly storage = inject(StorageService);
   private readonly navigation = inject(NavController);
 
@@ -98,7 +102,7 @@ export class InitialSplashComponent {
 
   /** A member, or somebody who has seen the introduction. */
   private async knowsTraveller(): Promise<boolean> {
-    const tooLate$ = timer(LOGIN_PATIENCE).pipe(map(() => false));
+    const tooLate$ = merge(timer(LOGIN_PATIENCE), this.loginDelayed$).pipe(map(() => false));
     const [signedIn, introduced] = await Promise.all([
       firstValueFrom(race(this.auth.validateClubToken(), tooLate$)),
       this.storage.getReadableObject<boolean>(StorageKey.firstTime),

@@ -70,6 +70,57 @@ test('boarding passes open in flight mode, also after a new start', async ({ pag
   expect(await page.evaluate(() => localStorage.getItem('BOARDING_PASSES'))).toBeNull();
 });
 
+test('a pass that the phone keeps opens before the company has answered', async ({
+  page,
+  world,
+}) => {
+  // It has left, so home waits for more than the list.
+  const trip = { from: 'DEN', to: 'IBZ', inDays: 0, time: '08:00' };
+  const { locator } = addBooking(world, trip);
+  const pass = page.getByRole('button', { name: 'Boarding pass' });
+  const openPass = async (from: string) => {
+    await page.locator(from).getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
+    await page.getByRole('button', { name: 'Close' }).click();
+  };
+  await page.goto('/');
+  await expect(pass).toBeEnabled();
+
+  world.interruptions.push({ path: 'reservasusuario', connection: 'silent' });
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  await openPass('app-next-trip');
+  await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Booking' }).click();
+  await openPass('app-bookings');
+
+  world.interruptions[0] = { path: 'consultarReservas', status: 503, delay: 1000 };
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
+  await expect(pass).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'See booking' })).toBeVisible();
+  await openPass('app-next-trip');
+});
+
+test('one lost answer of each kind costs a member neither their pass nor their card', async ({
+  page,
+  world,
+}) => {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 18 });
+  for (const path of [
+    ...['loginclub', 'quayline/active', 'quayline/cards'],
+    ...['reservasusuario', 'consultarReservas', 'checkin/status'],
+  ]) {
+    world.interruptions.push({ path, status: 503, times: 1 });
+  }
+  await page.goto('/');
+  const card = page.getByRole('button', { name: 'Open card' });
+  await expect(card).toBeVisible({ timeout: 15_000 });
+  await page.getByRole('button', { name: 'Boarding pass' }).click({ timeout: 15_000 });
+  await expect(page.getByText(`${locator}IP1`)).toBeInViewport();
+  expect(world.interruptions).toEqual([]);
+});
+
 test('on the island the passes of the way back come first, also in flight mode', async ({
   page,
   world,

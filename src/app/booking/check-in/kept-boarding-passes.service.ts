@@ -20,6 +20,10 @@ export class KeptBoardingPassesService {
     return kept.filter(isNeeded).sort((one, other) => byNextCrossing(one.trip, other.trip));
   }
 
+  async has(locator: string): Promise<boolean> {
+    return (await this.all()).some(({ trip }) => trip.locator === locator);
+  }
+
   /** As the booking is now: it may have moved, or lost its passes. */
   keep(booking: ConsultReservation): Promise<void> {
     return this.storage

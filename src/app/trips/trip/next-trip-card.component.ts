@@ -2,10 +2,11 @@ import { Component, computed, ElementRef, inject, input, signal } from '@angular
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { combineLatest, map, of, switchMap } from 'rxjs';
+import { combineLatest, exhaustMap, map, of, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { isSailing, outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import { isBoardingOffered } from '../../booking/check-in/boarding';
+import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
@@ -13,14 +14,15 @@ import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { comesOnScreen } from '../../core/utilities/on-screen';
-import { optional } from '../../core/utilities/streams';
+import { optional, triedAgain } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { isPaidInApp, moneyDue } from '../booking/booking-actions';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**
  * One booked trip, with the ways to its boarding passes and its details. It stands at once with what
- * the list tells; the rest follows once it is seen. Each `trip` that it is given has it ask anew.
+ * the list tells; the rest follows once it is seen. Each `trip` that it is given has it ask anew, unless
+ * it still waits for an answer.
  */
 @Component({
   selector: 'app-next-trip-card',
@@ -38,6 +40,7 @@ import { TripOutlineComponent } from './trip-outline.component';
 export class NextTripCardComponent {
   private readonly bookings = inject(ConsultReservationService);
   private readonly checkin = inject(CheckinService);
+  private readonly boardingPasses = inject(KeptBoardingPassesService);
   private readonly navigation = inject(NavController);
   private readonly configuration = inject(AppConfigurationService);
 
@@ -54,20 +57,27 @@ export class NextTripCardComponent {
   ]).pipe(map(([trip]) => trip));
   private readonly answer = toSignal(
     this.shownTrip$.pipe(
-      switchMap(({ locator }) => {
+      exhaustMap(({ locator }) => {
         const read = this.isJustRead() && this.bookings.lastSeen(locator);
         return read
           ? of(read)
-          : this.bookings.getConsultReservation(locator).pipe(optional('the details of a booking'));
+          : this.bookings
+              .getConsultReservation(locator)
+              .pipe(triedAgain(), optional('the details of a booking'));
       }),
     ),
   );
   private readonly status = toSignal(
     this.shownTrip$.pipe(
-      switchMap(({ locator }) =>
-        this.checkin.getCheckinStatus(locator).pipe(optional('the check-in of a booking')),
+      exhaustMap(({ locator }) =>
+        this.checkin
+          .getCheckinStatus(locator)
+          .pipe(triedAgain(), optional('the check-in of a booking')),
       ),
     ),
+  );
+  private readonly isPassKept = toSignal(
+    this.shownTrip$.pipe(switchMap(({ locator }) => this.boardingPasses.has(locator))),
   );
 
   protected readonly booking = computed(
@@ -88,7 +98,8 @@ export class NextTripCardComponent {
   protected readonly isPartner = computed(() => isPartnerTrip(this.trip().from, this.trip().to));
   protected readonly canBoard = computed(() => {
     const booking = this.booking();
-    return booking !== undefined && isBoardingOffered(booking, this.status());
+    // As long as the company hasn't told, the phone may know.
+    return booking ? isBoardingOffered(booking, this.status()) : this.isPassKept() === true;
   });
   /** Known for certain: a traveller without a network has no reason to queue for a pass. */
   private readonly refused = computed(() => {

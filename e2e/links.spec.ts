@@ -50,7 +50,7 @@ test('a link in a text of the company opens over the app', async ({ page, world 
 test('a link that comes without a network leads to its search too', async ({ page }) => {
   await startOn(page, { online: false });
   await page.goto('/');
-  await expect(page.getByRole('dialog')).toContainText('error de conexión');
+  await expect(page.getByRole('dialog')).toContainText('connection error');
   await openLink(page, searchLink);
 
   await page.getByRole('button', { name: 'Understood' }).click();

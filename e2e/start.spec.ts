@@ -34,7 +34,7 @@ test.describe('a member', () => {
   test('stays signed in after a start without a network', async ({ page, world }) => {
     const leaveFlightMode = await enterFlightMode(page, world);
     await page.goto('/');
-    await expect(page.getByRole('dialog')).toContainText('error de conexión');
+    await expect(page.getByRole('dialog')).toContainText('connection error');
     await expect(page.getByRole('heading', { name: 'No internet connection' })).toBeVisible();
 
     await leaveFlightMode();

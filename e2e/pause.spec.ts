@@ -2,7 +2,7 @@ import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, comeBackAt, expect, test, waitUntil } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { leg, seat } from './crossings.ts';
-import { signedIn } from './members.ts';
+import { givePoints, signedIn } from './members.ts';
 import { searches, searchByLink } from './search.ts';
 
 test.describe('a member who left the app open overnight', () => {
@@ -50,6 +50,41 @@ test.describe('a member who left the app open overnight', () => {
       'aria-selected',
       'true',
     );
+  });
+
+  test('finds the points that came since in the account, with the level that they are good for', async ({
+    page,
+    world,
+  }) => {
+    givePoints(world, 1350);
+    await page.goto('/tabs/my-account');
+    const account = page.locator('app-member-account');
+    await expect(account).toContainText('750 points');
+    await page.getByRole('tab', { name: 'Home' }).click();
+    givePoints(world, 2300);
+    await comeBackAt(page, world, nextMorning);
+    await page.getByRole('tab', { name: 'Ana' }).click();
+    await expect(account).toContainText('2.300');
+    await expect(account).toContainText('Exclusive');
+    await expect(account).not.toContainText('750 points');
+  });
+
+  test('is offered no voucher that has ended, although the club is out of reach', async ({
+    page,
+    world,
+  }) => {
+    const [coupon] = world.club.coupons.filter(
+      ({ exchangedAt, usesLeft }) => exchangedAt && usesLeft,
+    );
+    world.club.coupons.length = 0;
+    world.club.coupons.push({ ...coupon, endsAt: new Date('2027-02-10T23:00:00Z') });
+    await page.goto('/tabs/coupons');
+    const vouchers = page.locator('app-coupons-to-use-now corvenna-coupons-card');
+    // Partners offer two things, too.
+    await expect(vouchers).toHaveCount(3);
+    world.interruptions.push({ path: 'loyalty', connection: 'lost' });
+    await comeBackAt(page, world, nextMorning);
+    await expect(vouchers).toHaveCount(2);
   });
 });
 

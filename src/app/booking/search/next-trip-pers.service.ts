@@ -59,10 +59,7 @@ export class NextTripPersService {
   readonly planning = computed(() => this.search().planning);
   readonly vehicle = computed(() => this.search().vehicle);
   /** The searched day has passed since it was chosen. */
-  readonly isDayOver = computed(() => {
-    const day = DateUtils.parseDateAltaFormat(this.planning().fechaIda);
-    return day !== null && day < DateUtils.today('YYYY-MM-DD');
-  });
+  readonly isDayOver = computed(() => DateUtils.isOver(this.planning().fechaIda));
   /** Name of the resident discount, as shown. */
   readonly getNameResidentDiscount = this.residentDiscount.asReadonly();
   readonly getSubsidizedRoute = this.subsidizedRoute.asReadonly();

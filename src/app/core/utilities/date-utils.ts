@@ -26,6 +26,12 @@ export const DateUtils = {
     return dayjs(dayOf(currentTime())).format(format);
   },
 
+  /** Whether a day, "05/08/2024", has passed at the company. */
+  isOver(day: string | Missing): boolean {
+    const sortable = DateUtils.parseDateAltaFormat(day);
+    return sortable !== null && sortable < DateUtils.today('YYYY-MM-DD');
+  },
+
   /** On which of the company's days a moment is, "05/08/2024", wherever the phone is. */
   companyDay(moment: Date | string | Missing): string | null {
     const date = DateUtils.toDate(moment);

@@ -28,12 +28,8 @@ export function placeOf(lists: CardLists, cardId: string): Place {
 }
 
 /** Promotions on vehicles run out, client codes don't. */
-export function hasExpiredCode({ userType, promoCodeDate }: QuaylineCard): boolean {
-  const lastDay = DateUtils.parseDateAltaFormat(promoCodeDate);
-  return (
-    userType === CardUserType.vehicle && lastDay !== null && lastDay < DateUtils.today('YYYY-MM-DD')
-  );
-}
+export const hasExpiredCode = ({ userType, promoCodeDate }: QuaylineCard): boolean =>
+  userType === CardUserType.vehicle && DateUtils.isOver(promoCodeDate);
 
 export const withoutExpiredCode = (card: QuaylineCard): QuaylineCard =>
   hasExpiredCode(card) ? { ...card, promoCode: '', promoCodeDate: '' } : card;

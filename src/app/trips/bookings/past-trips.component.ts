@@ -1,12 +1,24 @@
-import { Component, computed, inject, output } from '@angular/core';
+import { Component, computed, inject, output, type Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { catchError, map, merge, of, startWith, Subject, switchMap } from 'rxjs';
+import {
+  catchError,
+  filter,
+  map,
+  merge,
+  type Observable,
+  of,
+  startWith,
+  Subject,
+  switchMap,
+} from 'rxjs';
 import { UserReservationsService } from '../../booking/bookings/user-reservations.service';
+import { afterPause } from '../../core/device/pause.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { optional } from '../../core/utilities/streams';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
@@ -66,22 +78,34 @@ export class PastTripsComponent {
 
   protected readonly retries = new Subject<void>();
   /** Only the answer for what is chosen now counts. */
-  protected readonly found = toSignal<Found, Found>(
-    merge(this.filter.valueChanges, this.retries).pipe(
-      startWith(null),
-      switchMap(() => {
-        const { year, month } = this.filter.getRawValue();
-        const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
-        return this.bookings.getUserReservations(period).pipe(
-          map((rows): Found => byMonth(rows)),
-          catchError(() => of<Found>('failed')),
-          startWith<Found>('loading'),
-        );
-      }),
+  protected readonly found: Signal<Found> = toSignal<Found, Found>(
+    merge(
+      merge(this.filter.valueChanges, this.retries).pipe(
+        startWith(null),
+        map(() =>
+          this.ask().pipe(
+            catchError(() => of<Found>('failed')),
+            startWith<Found>('loading'),
+          ),
+        ),
+      ),
+      afterPause().pipe(
+        // Else they are on their way.
+        filter(() => Array.isArray(this.found())),
+        map(() => this.ask().pipe(optional('the latest trips'))),
+      ),
+    ).pipe(
+      switchMap((found$) => found$),
       takeUntilDestroyed(),
     ),
     { initialValue: 'loading' },
   );
+
+  private ask(): Observable<Found> {
+    const { year, month } = this.filter.getRawValue();
+    const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
+    return this.bookings.getUserReservations(period).pipe(map(byMonth));
+  }
 
   protected nameOf(month: string, format = 'MMMM YYYY'): string {
     const name = DateUtils.toFormat(`${month}-01`, format, currentLanguage(this.translate)) ?? '';

@@ -4,6 +4,7 @@ import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
+import { afterPause } from '../../../core/device/pause.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { EditDataService } from '../../../core/quayline/edit-data.service';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
@@ -120,6 +121,7 @@ export class CardListPage {
     this.edited.setIdCardQr('');
     this.edited.setLastCardCreate('');
     this.analytics.logManageQuayline();
+    afterPause().subscribe(() => this.asked.reload());
   }
 
   protected show(tab: Tab): void {

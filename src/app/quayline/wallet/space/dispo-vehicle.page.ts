@@ -7,6 +7,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { startWith } from 'rxjs';
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { CrossingTimesComponent } from '../../../booking-view/crossing-times/crossing-times.component';
+import { afterPause } from '../../../core/device/pause.service';
 import { EditDataService } from '../../../core/quayline/edit-data.service';
 import { MemberCardsService } from '../../../core/quayline/member-cards.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -86,10 +87,10 @@ export class DispoVehiclePage {
   protected readonly route = signal<RouteId>(
     inject(StorageService).getWeAreInFormentera() ? 'FOR-IBZ' : 'IBZ-FOR',
   );
-  protected readonly today = DateUtils.today();
-  protected readonly lastDay = DateUtils.moveDay(this.today, { years: 1 });
-  protected readonly day = new FormControl(this.today, { nonNullable: true });
-  private readonly date = toSignal(this.day.valueChanges.pipe(startWith(this.today)), {
+  protected readonly today = computed(() => DateUtils.today());
+  protected readonly lastDay = computed(() => DateUtils.moveDay(this.today(), { years: 1 }));
+  protected readonly day = new FormControl(this.today(), { nonNullable: true });
+  private readonly date = toSignal(this.day.valueChanges.pipe(startWith(this.day.value)), {
     requireSync: true,
   });
 
@@ -104,6 +105,10 @@ export class DispoVehiclePage {
 
   constructor() {
     inject(EditDataService).setLastCardCreate(this.visit.get('card') ?? '');
+    afterPause().subscribe(() => {
+      if (DateUtils.isOver(this.day.value)) this.day.setValue(this.today());
+      else this.crossings.reload();
+    });
     const start = effect(() => {
       if (!this.memberCards.cards() && !this.memberCards.hasFailed()) return;
       start.destroy();

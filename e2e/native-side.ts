@@ -70,6 +70,7 @@ function playPhone(kept: Kept): void {
     'SecureStorage.internalRemoveItem': ({ prefixedKey }) =>
       change('secure', { [prefixedKey]: null }),
     'Filesystem.writeFile': ({ path }) => ({ uri: `file:///cache/${path}` }),
+    'SystemBars.setStyle': ({ bar, style }) => change('bars', { [bar]: style }),
     'ScreenBrightness.getBrightness': () => ({ brightness: 0.4 }),
     'NativeBiometric.isAvailable': () => ({ isAvailable: true, strongBiometryIsAvailable: true }),
     'NativeBiometric.setData': ({ key, value }) => change('finger', { [key]: value }),

@@ -94,6 +94,15 @@ test.describe('the app in the web view of a phone', () => {
     await page.getByRole('button', { name: 'Yes, I do!' }).click();
     await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
 
+    // The phone's own keys are seen on the dark wallet too.
+    const foot = () =>
+      page.evaluate(() => JSON.parse(localStorage.getItem('bars') ?? '{}').NavigationBar);
+    expect(await foot()).toBe('LIGHT');
+    await page.getByRole('button', { name: 'Open card' }).click();
+    await expect.poll(foot).toBe('DARK');
+    await pressBack(page);
+    await expect.poll(foot).toBe('LIGHT');
+
     await page.getByRole('button', { name: 'Menu' }).click();
     await page.getByRole('button', { name: 'Exit' }).click();
     await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();

@@ -1,4 +1,3 @@
-import { Capacitor, SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core';
 import { SplashScreen } from '@capacitor/splash-screen';
 
 /** The still picture that the phone shows until the app can draw its own. */
@@ -7,13 +6,8 @@ export abstract class NativeSplash {
 }
 
 export class PhoneNativeSplash extends NativeSplash {
-  async hide(): Promise<void> {
-    // An Android phone's own keys lie over the foot of the pages, which is white.
-    if (Capacitor.getPlatform() === 'android') {
-      const keys = { bar: SystemBarType.NavigationBar, style: SystemBarsStyle.Light };
-      void SystemBars.setStyle(keys);
-    }
-    await SplashScreen.hide();
+  hide(): Promise<void> {
+    return SplashScreen.hide();
   }
 }
 

@@ -35,6 +35,7 @@ import { followKeyboard } from './keyboard';
 import { BrowserNativeSplash, NativeSplash, PhoneNativeSplash } from './native-splash';
 import { BrowserPassWallet, PassWallet } from './pass-wallet';
 import { BrowserPaymentGateway, PaymentGateway } from './payment-gateway';
+import { AndroidKeys, NoPhoneKeys, PhoneKeys } from './phone-keys';
 import { PhonePhotoLibrary, PhotoLibrary } from './photo-library';
 import { BrowserScreenLight, PhoneScreenLight, ScreenLight } from './screen-light';
 import { BrowserShareSheet, PhoneShareSheet, ShareSheet } from './share-sheet';
@@ -78,6 +79,7 @@ export function provideDevice(): EnvironmentProviders {
     { provide: PhotoLibrary, useClass: PhonePhotoLibrary },
     either(Documents, PhoneDocuments, BrowserDocuments),
     either(ShareSheet, PhoneShareSheet, BrowserShareSheet),
+    either(PhoneKeys, AndroidKeys, NoPhoneKeys),
     either(ScreenLight, PhoneScreenLight, BrowserScreenLight),
     ifThere(DocumentScanner, 'CorvennaDocumentScanner', BrowserDocumentScanner),
     kit(SmsReader, 'CorvennaSmsReader', BrowserSmsReader),

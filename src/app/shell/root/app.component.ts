@@ -7,6 +7,7 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
+import { PhoneKeys } from '../../core/device/phone-keys';
 import { ignoreHastyTaps, outliveHastyTaps } from '../../core/utilities/hasty-taps';
 import { leadReturnKey } from '../../core/utilities/return-key';
 import { SideMenuComponent } from '../menu/side-menu.component';
@@ -64,7 +65,11 @@ export class AppComponent {
     hideMissingPictures();
     // From now on the app has something to show, even if only that it can't start.
     const nativeSplash = inject(NativeSplash);
-    afterNextRender(() => void nativeSplash.hide());
+    const keys = inject(PhoneKeys);
+    afterNextRender(() => {
+      keys.lieOn('light');
+      void nativeSplash.hide();
+    });
     inject(StartUpService).start();
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     inject(Router)

@@ -1,6 +1,7 @@
 import { Component, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import type { SheetHeight } from '../../ui-kit/sheet/sheet.component';
 import { InfoSheetComponent } from './info-sheet.component';
 
 /**
@@ -48,7 +49,7 @@ export class ExtraBlockComponent {
   /** Where the texts of the sheet stand. */
   readonly infoPack = input('');
   readonly infoPicture = input('');
-  readonly infoHeight = input(1);
+  readonly infoHeight = input<SheetHeight>(1);
 
   protected readonly isInfoOpen = signal(false);
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
-import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
+import { SheetComponent, type SheetHeight } from '../../ui-kit/sheet/sheet.component';
 
 interface Point {
   readonly TITLE: string;
@@ -76,7 +76,7 @@ export class InfoSheetComponent {
   readonly infoPack = input.required<string>();
   readonly picture = input.required<string>();
   /** How much of the screen it fills when it opens. */
-  readonly height = input.required<number>();
+  readonly height = input.required<SheetHeight>();
   readonly closed = output<void>();
 
   protected readonly texts = computed(

@@ -12,6 +12,10 @@ import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
 
+/** Where it stays when it is drawn up or down. */
+const stops = [0.25, 0.55, 0.75, 1] as const;
+export type SheetHeight = (typeof stops)[number];
+
 /** A sheet over the page that can be drawn up, down and away. */
 @Component({
   selector: 'corvenna-sheet',
@@ -22,11 +26,12 @@ import { IconComponent } from '../icon/icon.component';
 export class SheetComponent {
   readonly isOpen = input.required({ transform: booleanAttribute });
   readonly heading = input.required<string>();
-  /** How much of the screen it fills when it opens: 0.25, 0.55, 0.75 or 1. */
-  readonly height = input(0.75);
+  /** How much of the screen it fills when it opens. */
+  readonly height = input<SheetHeight>(0.75);
   /** The traveller has closed the sheet: `isOpen` is to follow. */
   readonly closed = output<void>();
 
+  protected readonly stops = [0, ...stops];
   private readonly modal = viewChild(IonModal);
 
   constructor() {

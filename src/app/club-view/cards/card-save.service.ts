@@ -4,7 +4,7 @@ import { DeepLinkService } from '../../core/links/deep-link.service';
 import { endsWithMember } from '../../core/member/ends-with-member';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
-import { CardUserType } from '../../core/quayline/card-kinds';
+import { CardUserType, FIRST_CARD_ALIAS } from '../../core/quayline/card-kinds';
 import type {
   QuaylineCardRequest,
   QuaylineHolder,
@@ -31,7 +31,6 @@ import {
 /** What every new card has, whoever boards with it. */
 export interface NewCard {
   readonly alias: string;
-  /** The first own card may have none yet. */
   readonly paymentMethod?: QuaylinePaymentMethod;
 }
 
@@ -76,8 +75,15 @@ export class CardSaveService {
     this.attempt.next(null);
   }
 
-  /** The own card of a member who has none. One that they have made on another phone meanwhile is it. */
-  saveFirstCard(holder: CardHolderData, card: NewCard): Observable<QuaylineCard> {
+  /**
+   * The own card of a member who has none. One that they have made on another phone meanwhile is it.
+   * Nothing may pay for it yet.
+   */
+  saveFirstCard(
+    holder: CardHolderData,
+    paymentMethod?: QuaylinePaymentMethod,
+  ): Observable<QuaylineCard> {
+    const card = { alias: FIRST_CARD_ALIAS, paymentMethod };
     return this.create(() => this.personal(CardUserType.own, holder, card), isOwnCard);
   }
 
@@ -146,13 +152,17 @@ export class CardSaveService {
   changeHolder(card: QuaylineCard, change: Partial<CardHolderData>): Observable<QuaylineHolder> {
     return this.memberCards.current(card).pipe(
       concatMap((current) => {
-        const { quaylineUserId, memberId, userType } = current;
+        const { quaylineUserId, memberId, userType, residenceValidated } = current;
         const holder = { ...holderOfCard(current), ...change };
-        return this.userCards.saveUserData(
-          holderRecord(holder, { quaylineUserId, memberId, userType }),
+        return this.memberCards.changing(
+          this.userCards.saveUserData({
+            ...holderRecord(holder, { quaylineUserId, memberId, userType }),
+            // That the register has confirmed it holds, whether they board as a resident or not.
+            residenceValidated,
+            residenceValidatedResponse: residenceValidated,
+          }),
         );
       }),
-      tap(() => this.memberCards.refresh()),
     );
   }
 
@@ -249,10 +259,7 @@ export class CardSaveService {
   }
 
   private saveCard(record: QuaylineCardRequest): Observable<QuaylineCard> {
-    return this.userCards.saveDataCard(record).pipe(
-      map(cardOf),
-      tap(() => this.memberCards.refresh()),
-    );
+    return this.memberCards.changing(this.userCards.saveDataCard(record).pipe(map(cardOf)));
   }
 
   /** The wallet shows it first. */

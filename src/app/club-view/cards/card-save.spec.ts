@@ -14,8 +14,10 @@ import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
 import { RecordGone } from '../../core/errors/record-gone';
 import { LoadingService } from '../../core/messages/loading.service';
+import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
 import { UserCardsService } from '../../core/quayline/user-cards.service';
 import type { CardHolderData } from '../../core/quayline/wizard-data';
 import { StorageService } from '../../core/storage/storage.service';
@@ -125,7 +127,8 @@ describe('a new card', () => {
     const { cards, holders } = sandbox.world.quayline;
     removeCards(sandbox.world, ({ quaylineId }) => quaylineId === 3001);
     const first = { ...biel, bonusData: proof };
-    const { quaylineId } = await firstValueFrom(saves.saveFirstCard(first, { alias: 'Personal' }));
+    const { quaylineId } = await firstValueFrom(saves.saveFirstCard(first));
+    expect(cards.at(-1)).toMatchObject({ alias: 'Personal', quaylinePaymentId: null });
     expect(holders.at(-1)).toMatchObject({
       userType: 'PROPIO',
       residenceLocalidad: '70244',
@@ -136,7 +139,7 @@ describe('a new card', () => {
     });
     const stored = structuredClone([cards, holders]);
     saves.forgetAttempt();
-    const again = await firstValueFrom(saves.saveFirstCard(biel, { alias: 'Personal' }));
+    const again = await firstValueFrom(saves.saveFirstCard(biel));
     expect(again.quaylineId).toBe(quaylineId);
     expect([cards, holders]).toEqual(stored);
   });
@@ -202,6 +205,29 @@ it('gives a holder back as they were, save for what was corrected', async () => 
     const after = await cardById(card.quaylineId);
     expect(known(after)).toEqual({ ...known(card), gender: 'O' });
   }
+});
+
+it('keeps a residence that was confirmed through the time in which nobody claims it', async () => {
+  const claims = [
+    { resident: false, bonusData: undefined },
+    { resident: true, bonusData: proof },
+  ];
+  for (const claim of claims) {
+    await firstValueFrom(saves.changeHolder(await cardById(3004), claim));
+    const { bonusResidence, residenceValidated } = await cardById(3004);
+    expect([bonusResidence, residenceValidated]).toEqual([claim.resident, true]);
+  }
+});
+
+it('has the cards read again also when the answer to the first one is lost', async () => {
+  await signIn('36925814G');
+  const memberCards = TestBed.inject(MemberCardsService);
+  TestBed.inject(QuaylineActivationService).followMember().subscribe();
+  await vi.waitUntil(() => memberCards.cards());
+  const lost = { isCarriedOut: true, status: 504, times: 1 } as const;
+  sandbox.world.interruptions.push({ path: 'quayline/save', ...lost });
+  await expect(firstValueFrom(saves.saveFirstCard(biel))).rejects.toThrow();
+  await vi.waitUntil(() => memberCards.hasCard());
 });
 
 describe('of a card that somebody else has changed since it was read', () => {

@@ -27,6 +27,9 @@ export const AliasType = {
   car: { id: '6', text: 'QUAYLINE_ALIAS.CAR' },
 } as const;
 
+/** What the company calls every first own card. Members read `AliasType.personal` in its place. */
+export const FIRST_CARD_ALIAS = 'Personal';
+
 /** What each kind of card is called, unless the member types a name. */
 export const usualAlias = {
   [CardUserType.own]: AliasType.personal,

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { computed, effect, inject, Service, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, type Observable, Subject } from 'rxjs';
+import { catchError, finalize, type Observable, Subject } from 'rxjs';
 import { RecordGone } from '../errors/record-gone';
 import { memberAnswer } from '../member/member-answer';
 import { UserDataPersService } from '../member/user-data-pers.service';
@@ -50,6 +50,12 @@ export class MemberCardsService {
   refresh(): void {
     if (this.cards() || this.hasFailed()) this.answer.refresh();
   }
+
+  /** For whatever changes them. Also after a failure: it may be the answer alone that was lost. */
+  changing<T>(change$: Observable<T>): Observable<T> {
+    return change$.pipe(finalize(() => this.refresh()));
+  }
+
   /**
    * Read right before it is changed, since a save sends all of it: who pays for a card and who boards with it both
    * change it, and each may have two phones.

@@ -29,7 +29,13 @@ export class InvitedCardService {
     params: this.invitation,
     stream: ({ params }) => this.lookUp(params),
   });
-  private readonly card = computed(() => (this.lookup.hasValue() ? this.lookup.value() : null));
+  private readonly card = computed(() => {
+    const card = this.lookup.hasValue() ? this.lookup.value() : null;
+    const isAccepted = this.cards
+      .cards()
+      ?.some(({ quaylineId, enabled }) => enabled && quaylineId === card?.quaylineId);
+    return isAccepted ? null : card;
+  });
 
   /** For the first time: it is not known yet whether the member is invited. */
   readonly isLookedUp = computed(() => this.lookup.status() === 'loading');

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { filter, map, type Observable, of, switchMap, tap } from 'rxjs';
+import { filter, map, type Observable, of, switchMap } from 'rxjs';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { MemberCardsService } from '../../../core/quayline/member-cards.service';
@@ -67,7 +67,7 @@ export class CardStandingService {
   }
 
   private ask(question: CardQuestion, change$: Observable<unknown>): Observable<void> {
-    const changed$ = this.loading.during(change$).pipe(tap(() => this.memberCards.refresh()));
+    const changed$ = this.loading.during(this.memberCards.changing(change$));
     return this.modals.show('white', question).pipe(
       filter((answer) => answer !== 'stay'),
       switchMap((answer) => (answer === 'yes' ? changed$ : of(null))),

@@ -17,7 +17,6 @@ import { FieldComponent } from '../../../ui-kit/field/field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { discountPlace, fullName } from '../../cards/card-texts';
 import { islandMunicipalities, residenceProofs } from '../../cards/residence-proof';
-import { NavigationService } from '../../shell/navigation.service';
 import { PersonWizard } from '../wizard/person-wizard';
 import { ResidenceResultComponent } from './residence-result.component';
 
@@ -74,7 +73,6 @@ export class BonusResidentPage {
   private readonly cards = inject(UserCardsService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
-  private readonly navigation = inject(NavigationService);
 
   protected readonly texts = 'BONUS_RESIDENT.';
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
@@ -143,7 +141,7 @@ export class BonusResidentPage {
       )
       .subscribe((isProved) => {
         if (!isProved) {
-          this.navigation.redirectToPreviusNavigation();
+          this.wizard.correct();
           return;
         }
         this.wizard.person.set({

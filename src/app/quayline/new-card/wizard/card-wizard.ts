@@ -6,7 +6,6 @@ import {
   Router,
   type Routes,
 } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { CardSaveService, type NewCard } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -41,7 +40,6 @@ export abstract class CardWizard {
   private readonly router = inject(Router);
   private readonly loading = inject(LoadingService);
   private readonly mock = inject(MockService);
-  private readonly translate = inject(TranslateService);
 
   abstract readonly kind: CardKind;
   /** What the card is called unless the member types a name. */
@@ -108,7 +106,8 @@ export abstract class CardWizard {
   }
 
   protected addressOf(path: string): string {
-    return [CHOOSER, this.kind, path].filter(Boolean).join('/');
+    // Of the wizard's own page it may be a query alone.
+    return `${CHOOSER}/${this.kind}${/^\w/.test(path) ? '/' : ''}${path}`;
   }
 
   /** Of the step on screen. A page that couldn't be loaded was never there. */
@@ -122,8 +121,7 @@ export abstract class CardWizard {
   }
 
   private finish(): void {
-    const { aliasCard, paymentMethod } = this.choices.data ?? {};
-    const alias = aliasCard ?? this.translate.instant(this.alias.text);
+    const { aliasCard: alias = '', paymentMethod } = this.choices.data ?? {};
     const end = this.endAt();
     this.loading.during(this.save({ alias, paymentMethod })).subscribe(() => {
       void this.open(end).then(() => this.forget());

@@ -110,7 +110,7 @@ export class OwnCardWizard extends PersonWizard {
     const person = this.person.data!;
     return this.invitation
       ? this.saves.acceptInvitation(this.invitation, person)
-      : this.saves.saveFirstCard(person, card);
+      : this.saves.saveFirstCard(person, card.paymentMethod);
   }
 
   protected override endAt(): string {

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { filter } from 'rxjs';
+import { filter, tap } from 'rxjs';
 import { MemberCardsService } from '../../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -8,7 +8,10 @@ import { AddCodeComponent } from './add-code.component';
 import { CodeResultComponent } from './code-result.component';
 import { RemoveCodeComponent } from './remove-code.component';
 
-/** Brings codes onto the member's cards, and takes them off. */
+/**
+ * Brings codes onto the member's cards, and takes them off. Whatever its dialogs end with, the cards are
+ * read again: it may be the answer alone that was lost.
+ */
 @Service()
 export class CardCodesService {
   private readonly modals = inject(ModalService);
@@ -21,9 +24,11 @@ export class CardCodesService {
         parameters: { card, lists },
         cssClass: 'modal-100',
       })
-      .pipe(filter((applied) => applied !== null))
+      .pipe(
+        tap(() => this.cards.refresh()),
+        filter((applied) => applied !== null),
+      )
       .subscribe((applied) => {
-        this.cards.refresh();
         this.modals.show('white', {
           childComponent: CodeResultComponent,
           selector: 'corvenna-success-promo',
@@ -39,9 +44,11 @@ export class CardCodesService {
   remove(card: QuaylineCard, lists: CardLists): void {
     this.modals
       .show('white', { childComponent: RemoveCodeComponent, parameters: { card, lists } })
-      .pipe(filter((isRemoved) => isRemoved))
+      .pipe(
+        tap(() => this.cards.refresh()),
+        filter((isRemoved) => isRemoved),
+      )
       .subscribe(() => {
-        this.cards.refresh();
         const texts = 'COMMON.MODALS.MODAL_PROMO_CODE.SUCCESS.';
         this.modals.show('white', {
           childComponent: CodeResultComponent,

@@ -56,12 +56,12 @@ test.describe('a member with cards', () => {
     await button(page, 'Temporarily block the card').click();
     await answer(page, 'Block card').click();
     await expect(page).toHaveURL(cardList);
+    const nora = card(page, 'Nora');
+    await expect(nora).toContainText('Temporarily blocked by Ana');
 
     world.quayline.terms.set(customers.ana, { quaylineMaxQRs: 5 });
     await page.reload();
     await page.getByRole('tab', { name: 'Other passengers' }).click();
-    const nora = card(page, 'Nora');
-    await expect(nora).toContainText('Temporarily blocked by Ana');
     await nora.click();
     await button(page, 'Unblock card').click();
     await expect(page.getByRole('dialog', { name: 'Maximum active cards' })).toBeVisible();
@@ -72,15 +72,13 @@ test.describe('a member with cards', () => {
     await button(page, 'Delete card').click();
     await answer(page, 'Delete card').click();
     await expect(page).toHaveURL(cardList);
+    await expect(page.locator('app-card-rows button')).toHaveText([/Coche/]);
     await openFromList(page, 'Other passengers', 'Nora');
     await button(page, 'Unblock card').click();
     await answer(page, 'Unblock card').click();
     await expect(page).toHaveURL(cardList);
-    await page.getByRole('tab', { name: 'Other passengers' }).click();
     await expect(nora).toBeVisible();
     await expect(nora).not.toContainText('blocked');
-    await page.getByRole('tab', { name: 'Vehicles' }).click();
-    await expect(page.locator('app-card-rows button')).toHaveText([/Coche/]);
   });
 
   test('blocks a card of the wallet, which is grey from then on', async ({ page }) => {

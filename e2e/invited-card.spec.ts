@@ -40,6 +40,14 @@ test.describe('a member with cards', () => {
     await field(page, 'Passenger email').fill('Marta+Ferry@club.example');
     await button(page, 'Continue').dblclick();
 
+    for (const step of ['email', 'alias', 'payment-method', 'form']) {
+      await button(page, 'Back').click();
+      await expect(page).toHaveURL(`${chooser}/others/${step}`);
+    }
+    for (const step of ['payment-method', 'alias', 'email', 'summary']) {
+      await button(page, 'Continue').click();
+      await expect(page).toHaveURL(`${chooser}/others/${step}`);
+    }
     await button(page, 'Modify Card details').click();
     await page.getByRole('radio', { name: 'Customize alias' }).check();
     await button(page, 'Back').click();

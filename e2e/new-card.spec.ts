@@ -111,9 +111,21 @@ test.describe('a member without cards for vehicles', () => {
 test.describe('a member without a card', () => {
   test.use({ stored: signedIn('36925814G', 'llevant5') });
 
+  /** By the invitation on the home page. */
+  const begin = async (page: Page) => {
+    await page.goto('/');
+    await button(page, 'Discover how it works').click();
+    await button(page, 'Get your card now').click();
+  };
+  const registerCard = async (page: Page) => {
+    await button(page, 'Add another payment method').click();
+    await page.getByRole('link', { name: 'Bank card' }).click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Register' }).click();
+    await button(page, 'Understood').click();
+  };
+
   test('has one at once after their document was read', async ({ page, world }) => {
-    await page.goto('/quay-line/manage-card/info');
-    await page.getByRole('button', { name: 'Get your card now' }).click();
+    await begin(page);
     await scanDocument(page, 'A stranger');
     await button(page, 'Continue').click();
     await button(page, 'Confirm and continue').click();
@@ -145,13 +157,39 @@ test.describe('a member without a card', () => {
     await page.goto(cardList);
     await expect(page.locator('app-card-rows button')).toHaveCount(1);
     await expect(card(page, 'Personal')).toContainText('Resident Formentera');
+    await expect(card(page, 'Personal')).toContainText('No payment method yet');
     await page.goto('/quay-line/qr-card');
     await expect(page.getByRole('img', { name: /QR/ }).first()).toBeVisible();
   });
 
+  for (const where of ['as soon as it is there', 'at the gate']) {
+    test(`says ${where} what pays for a card that was scanned`, async ({ page, world }) => {
+      await begin(page);
+      await scanDocument(page, 'Marta');
+      await button(page, 'Continue').click();
+      await button(page, 'Confirm and continue').click();
+      await button(page, 'Continue').click();
+      await expect(page.getByText('Quayline card created successfully')).toBeVisible();
+      if (where === 'at the gate') {
+        await button(page, 'Continue').click();
+        await button(page, "No, thanks, I'll do it later").click();
+        await button(page, 'Open card').click();
+      }
+      const missing = page.getByText('No payment method yet');
+      await expect(missing).toBeVisible();
+      await button(page, 'Choose a payment method').click();
+      await registerCard(page);
+      await page.getByRole('dialog').getByRole('radio', { name: '****4242' }).check();
+      await button(page, 'Confirm changes').click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(missing).toHaveCount(0);
+      expect(world.quayline.cards.at(-1)!.quaylinePaymentId).toBeTruthy();
+    });
+  }
+
   test('tells what could not be read off their document', async ({ page, world }) => {
     await page.goto('/quay-line/manage-card/info');
-    await page.getByRole('button', { name: 'Get your card now' }).click();
+    await button(page, 'Get your card now').click();
     await scanDocument(page, 'A worn document');
     await button(page, 'Continue').click();
     await button(page, 'Confirm and continue').click();
@@ -172,8 +210,7 @@ test.describe('a member without a card', () => {
     test.use({ timezoneId: 'Atlantic/Canary' });
 
     test('types who they are, and says what pays for the card', async ({ page, world }) => {
-      await page.goto('/quay-line/manage-card/info');
-      await page.getByRole('button', { name: 'Get your card now' }).click();
+      await begin(page);
       await button(page, 'Enter details manually').click();
       await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
       await page.getByRole('checkbox', { name: 'Permanent' }).check();
@@ -190,10 +227,7 @@ test.describe('a member without a card', () => {
       await button(page, 'Save').click();
       await button(page, 'Validate resident status').click();
       await button(page, 'Continue').click();
-      await button(page, 'Add another payment method').click();
-      await page.getByRole('link', { name: 'Bank card' }).click();
-      await page.frameLocator('iframe').getByRole('button', { name: 'Register' }).click();
-      await button(page, 'Understood').click();
+      await registerCard(page);
       await isChosen(page, '****4242');
       await button(page, 'Continue').click();
 
@@ -290,9 +324,17 @@ test.describe('a parent', () => {
     await page.getByLabel('Second surname').fill('Ferrer');
     await expect(page.getByRole('checkbox', { name: 'Permanent' })).toBeHidden();
     await pickDay(page, field('Document expiry date'), '31/01/2029');
-    await choose(page, field('Where do you live\\?'), 'Madrid');
+    const home = field('Where do you live\\?');
+    await choose(page, home, 'Islas Baleares');
+    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
     await expect(button(page, 'Save')).toBeDisabled();
     await pickDay(page, field('Date of birth'), '28/02/2015');
+    await button(page, 'Save').click();
+    // The register of residents doesn't know her.
+    await proveResidence(page);
+    await button(page, 'Review details').click();
+    await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Nora');
+    await choose(page, home, 'Madrid');
     await button(page, 'Save').click();
     await button(page, 'Continue').click();
 

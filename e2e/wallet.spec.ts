@@ -87,6 +87,26 @@ test.describe('a member with cards', () => {
     expect(codes()).toBe('SUMMER10     SAVINA');
   });
 
+  test('reaches each of them by keys alone', async ({ page }) => {
+    const next = async (name: string | RegExp) => {
+      await page.keyboard.press('Tab');
+      await expect(page.locator(':focus')).toHaveAccessibleName(name);
+    };
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Open card' }).press('Enter');
+    await expect(card(page)).toContainText('Personal');
+    await page.getByRole('button', { name: 'Close' }).focus();
+    for (const name of [/^My cards/, /^Vehicles/, /^Other passengers/]) await next(name);
+    await page.keyboard.press('Enter');
+    await expect(card(page)).toContainText('Leo');
+    for (const name of ['Leo · Leo Riera Ferrer', 'Nora · Nora Riera Ferrer']) await next(name);
+    await expect(page.locator(':focus')).toBeInViewport({ ratio: 1 });
+    await page.keyboard.press('Enter');
+    await expect(card(page)).toContainText('Nora');
+    for (const name of [/^Jonas/, /^Marta/, 'Enlarge the code']) await next(name);
+    expect(await scan(code(page))).toBe('QUAYLINE-3004-53109284F');
+  });
+
   test('sees why a card can not be used', async ({ page }) => {
     await page.goto('/quay-line/qr-card');
     await tab(page, 'Other passengers').click();
@@ -95,6 +115,18 @@ test.describe('a member with cards', () => {
     await expect(code(page)).toHaveCount(0);
     await expect(page.getByRole('button', { name: 'Download' })).toHaveCount(0);
     expect(await scan(card(page))).toBeUndefined();
+  });
+
+  test('sees a code that came onto a card though nobody said so', async ({ page, world }) => {
+    await page.goto('/quay-line/qr-card');
+    await card(page).getByRole('button', { name: 'Client code' }).click();
+    await page.getByLabel('Enter client code').fill('SUMMER10');
+    const lost = { isCarriedOut: true, status: 504, times: 1 } as const;
+    world.interruptions.push({ path: 'quayline/update-promocode', ...lost });
+    await page.getByRole('button', { name: 'Apply code' }).click();
+    await page.locator('app-error-modal button').first().click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await expect(card(page)).toContainText('SUMMER10');
   });
 
   test('is told three times where the cards are', async ({ page }) => {
@@ -238,6 +270,25 @@ test.describe('a member on Formentera with a vehicle', () => {
     const texts = ['Formentera - Ibiza', 'Wed 10 Feb', '1 SEAT - IBIZA - 4321BCD'];
     const car = { vehiculo: 'T1', marca: 'SEAT', modelo: 'IBIZA', numVehiculos: 1 };
     expect(await search(page, world, ...texts)).toMatchObject({ tipoViaje: 'ida', ...car });
+  });
+
+  test('books a place on the ship that they were told of, from wherever', async ({
+    page,
+    context,
+  }) => {
+    await context.setGeolocation({ latitude: 38.91, longitude: 1.44 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Open card' }).click();
+    await tab(page, 'Vehicles').click();
+    await expect(page.getByText('Formentera - Ibiza')).toBeVisible();
+    await reserve(page);
+    await page.getByRole('dialog').getByRole('button', { name: 'Understood' }).click();
+    await expect(page.getByText('Formentera - Ibiza', { exact: true })).toBeVisible();
+
+    // Whoever comes for a card later comes for their own.
+    await page.getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('button', { name: 'Open card' }).click();
+    await expect(card(page)).toContainText('Personal');
   });
 
   test('books a place for their motorcycle', async ({ page, world }) => {

@@ -10,6 +10,8 @@ export interface CardLists {
   readonly vehicle: readonly QuaylineCard[];
 }
 
+export type CardTab = keyof CardLists;
+
 export interface CardMember {
   readonly customerId: string;
   readonly userData: Pick<MemberProfile, 'numDoc'>;
@@ -18,6 +20,10 @@ export interface CardMember {
 /** They have made the card. */
 export const isManager = ({ customerId }: CardMember, { memberId }: QuaylineCard): boolean =>
   String(memberId) === customerId;
+
+/** Nobody pays for trips with the card, and it is for the member to change that. */
+export const lacksPayment = (member: CardMember, card: QuaylineCard): boolean =>
+  isManager(member, card) && !card.quaylinePaymentId;
 
 /** They board with it, whoever has made it. */
 export const isHolder = ({ userData }: CardMember, { documentNumber }: QuaylineCard): boolean =>
@@ -51,6 +57,16 @@ export function cardLists(
       ({ userType }) => flags.quaylineVehiclesActive && userType === CardUserType.vehicle,
     ),
   };
+}
+
+/** Where a card stands among them. */
+export function tabOf(card: QuaylineCard, member: CardMember): CardTab {
+  const lists = cardLists([card], member, {
+    quaylineMenoresActive: true,
+    quaylineOtherAdultsActive: true,
+    quaylineVehiclesActive: true,
+  });
+  return (['otherUser', 'vehicle'] as const).find((tab) => lists[tab].length) ?? 'mine';
 }
 
 /** Pending until whoever was invited accepts the card. */

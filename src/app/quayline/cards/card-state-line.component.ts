@@ -6,13 +6,13 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { cardState } from './card-groups';
 import { holderName } from './card-texts';
 
-/** Why a card can't be used, if so: who has blocked it, or who has yet to accept it. */
+/** Why a card can't be used, if so: who has blocked it, who has yet to accept it, or that a trip is unpaid. */
 @Component({
   selector: 'app-card-state-line',
   imports: [IconComponent, TranslatePipe],
   template: `
     @if (told(); as told) {
-      <corvenna-icon name="corvenna-lock" />
+      <corvenna-icon [name]="told.icon" />
       {{ told.text | translate: told }}
     }
   `,
@@ -36,16 +36,19 @@ import { holderName } from './card-texts';
 })
 export class CardStateLineComponent {
   readonly card = input.required<QuaylineCard>();
+  /** All cards of the member are locked for what they owe. */
+  readonly isUnpaid = input(false);
 
   protected readonly told = computed(() => {
     const card = this.card();
+    const icon = 'corvenna-lock';
     switch (cardState(card)) {
       case 'pending':
-        return { text: 'NEW_CARD.PENDING', name: holderName(card) };
+        return { icon: 'corvenna-clock', text: 'NEW_CARD.PENDING', name: holderName(card) };
       case 'blocked':
-        return { text: 'NEW_CARD.BLOCK', name: StringUtils.personName(card.blockedUser) };
+        return { icon, text: 'NEW_CARD.BLOCK', name: StringUtils.personName(card.blockedUser) };
       default:
-        return undefined;
+        return this.isUnpaid() ? { icon, text: 'RESERVATION_DATA.TEXTS.TEXT_16' } : undefined;
     }
   });
 }

@@ -17,9 +17,9 @@ export const holderName = ({ name, lastName1, lastName2 }: Named): string =>
 export const holderLine = (card: QuaylineCard): string =>
   [holderName(card), card.documentNumber].join(' · ');
 
-/** A vehicle is known by what it is, everything else by the name that its owner gave it. */
-export const cardTitle = ({ alias, vehicleBrand, vehicleModel }: QuaylineCard): string =>
-  [vehicleBrand, vehicleModel].filter(Boolean).join(' ') || alias;
+/** Empty for persons, and for vehicles of which no more than the number plate is known. */
+export const vehicleName = ({ vehicleBrand, vehicleModel }: QuaylineCard): string =>
+  [vehicleBrand, vehicleModel].filter(Boolean).join(' ');
 
 export function cardIcon({ userType, vehicleType }: QuaylineCard): string {
   if (userType === CardUserType.vehicle) return vehicleKindOfCard(vehicleType).icon;

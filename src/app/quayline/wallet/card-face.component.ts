@@ -5,18 +5,22 @@ import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { QrCodeComponent } from '../../ui-kit/qr-code/qr-code.component';
 import { isActiveCard } from '../cards/card-groups';
+import { CardNamePipe } from '../cards/card-name.pipe';
 import { CardPaymentComponent } from '../cards/card-payment.component';
 import { CardStateLineComponent } from '../cards/card-state-line.component';
-import { cardIcon, cardTitle, holderLine } from '../cards/card-texts';
+import { cardIcon, holderLine, vehicleName } from '../cards/card-texts';
+import { PaymentMissingComponent } from '../cards/payment-missing.component';
 import { ResidentBadgeComponent } from '../cards/resident-badge.component';
 
 /** A card as it is held up at the gate: its code, and who or what boards with it. */
 @Component({
   selector: 'corvenna-card',
   imports: [
+    CardNamePipe,
     CardPaymentComponent,
     CardStateLineComponent,
     IconComponent,
+    PaymentMissingComponent,
     QrCodeComponent,
     ResidentBadgeComponent,
     TranslatePipe,
@@ -42,7 +46,7 @@ export class CardFaceComponent {
   readonly changed = output<void>();
 
   protected readonly icon = computed(() => cardIcon(this.card()));
-  protected readonly title = computed(() => cardTitle(this.card()));
+  protected readonly vehicle = computed(() => vehicleName(this.card()));
   protected readonly holder = computed(() => holderLine(this.card()));
   protected readonly isGood = computed(() => isActiveCard(this.card()) && !this.isUnpaid());
   /** Who has blocked a card of the member's own needn't see what pays for it. */

@@ -15,6 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { delay, exhaustMap, filter, from, merge, take, tap } from 'rxjs';
 import { afterPause } from '../../core/device/pause.service';
+import { PhoneKeys } from '../../core/device/phone-keys';
 import { ScreenLight } from '../../core/device/screen-light';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
@@ -38,21 +39,16 @@ import { SlidesComponent } from '../../ui-kit/slides/slides.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
-import { type CardLists, cardLists, isActiveCard } from '../cards/card-groups';
-import { holderName } from '../cards/card-texts';
+import { type CardLists, cardLists, type CardTab, isActiveCard } from '../cards/card-groups';
+import { CardNamePipe } from '../cards/card-name.pipe';
+import { holderName, vehicleName } from '../cards/card-texts';
 import { NavigationService } from '../shell/navigation.service';
 import { CardFaceComponent } from './card-face.component';
 import { DownloadCardComponent } from './download/download-card.component';
 import { NextCrossingComponent } from './space/next-crossing.component';
+import type { IslandRoute } from './space/vehicle-space.service';
 import { UnpaidCheckService } from './unpaid/unpaid-check.service';
-import {
-  type CardTab,
-  cardTabs,
-  hasExpiredCode,
-  type Place,
-  placeOf,
-  withoutExpiredCode,
-} from './wallet-cards';
+import { cardTabs, hasExpiredCode, type Place, placeOf, withoutExpiredCode } from './wallet-cards';
 
 /** Milliseconds that a slow phone has for the codes alone. */
 const TO_DRAW = 100;
@@ -65,6 +61,7 @@ const TO_DRAW = 100;
   selector: 'corvenna-card-qr',
   providers: [UnpaidCheckService],
   imports: [
+    CardNamePipe,
     CardFaceComponent,
     DownloadCardComponent,
     HeaderComponent,
@@ -150,6 +147,9 @@ export class CardQrPage {
     return DateUtils.toFormat(end, 'DD/MM/YYYY HH:mm:ss')!;
   });
 
+  protected readonly holderName = holderName;
+  protected readonly vehicleName = vehicleName;
+
   protected readonly isDownloadOffered = signal(false);
   protected readonly downloadTitles = {
     mine: 'CARD_QR.DOWNLOAD_CARD',
@@ -165,7 +165,12 @@ export class CardQrPage {
     });
     const light = inject(ScreenLight);
     void light.brighten();
-    inject(DestroyRef).onDestroy(() => void light.restore());
+    const keys = inject(PhoneKeys);
+    keys.lieOn('dark');
+    inject(DestroyRef).onDestroy(() => {
+      void light.restore();
+      keys.lieOn('light');
+    });
     const documento = this.member().userData.numDoc;
     inject(PushNotificationService).setQuaylineData({ quayline: 'si', documento });
     const seen$ = toObservable(this.lists).pipe(
@@ -203,8 +208,8 @@ export class CardQrPage {
     this.modals.show('white', code);
   }
 
-  protected showSpace({ quaylineId }: QuaylineCard, isReserved = false): void {
-    const queryParams = { card: quaylineId, ...(isReserved && { reserve: true }) };
+  protected showSpace({ quaylineId }: QuaylineCard, reserved?: IslandRoute): void {
+    const queryParams = { card: quaylineId, reserve: reserved?.join('-') };
     void this.router.navigate(['/quay-line/qr-card/dispo'], { queryParams });
   }
 

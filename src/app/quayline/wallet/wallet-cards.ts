@@ -1,9 +1,7 @@
 import { DateUtils } from '../../core/utilities/date-utils';
 import { CardUserType } from '../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
-import type { CardLists } from '../cards/card-groups';
-
-export type CardTab = keyof CardLists;
+import type { CardLists, CardTab } from '../cards/card-groups';
 
 /** In the order in which they stand. */
 export const cardTabs = [

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { usualAlias } from '../../../core/quayline/card-kinds';
@@ -7,6 +7,7 @@ import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { AliasChoiceComponent } from '../alias-choice.component';
+import { cardName } from '../card-name.pipe';
 
 /** Names a card anew. It closes when that is saved. */
 @Component({
@@ -28,10 +29,11 @@ import { AliasChoiceComponent } from '../alias-choice.component';
 export class CardAliasComponent extends ModalBase<'changed' | 'unchanged'> {
   private readonly cards = inject(CardSaveService);
   private readonly loading = inject(LoadingService);
+  private readonly translate = inject(TranslateService);
 
   readonly card = input.required<QuaylineCard>();
   protected readonly usual = computed(() => usualAlias[this.card().userType]);
-  protected readonly name = linkedSignal(() => this.card().alias);
+  protected readonly name = linkedSignal(() => cardName(this.card(), this.translate));
 
   protected save(): void {
     this.loading

@@ -25,8 +25,9 @@ import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.co
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { NavigationService } from '../../shell/navigation.service';
 import { CardPaymentComponent } from '../card-payment.component';
+import { CardNamePipe } from '../card-name.pipe';
 import { CardStateLineComponent } from '../card-state-line.component';
-import { cardTitle, discountPlace, holderName } from '../card-texts';
+import { discountPlace, holderName, vehicleName } from '../card-texts';
 import { DetailsCardComponent } from '../details-card.component';
 import { HolderDetailsComponent } from '../holder-details.component';
 import { HolderFormComponent } from '../holder-form/holder-form.component';
@@ -39,6 +40,7 @@ import { chooseOnReturn, PayMethodService } from './pay-method.service';
 @Component({
   selector: 'corvenna-edit-card',
   imports: [
+    CardNamePipe,
     CardPaymentComponent,
     CardStateLineComponent,
     DetailsCardComponent,
@@ -105,7 +107,7 @@ export class EditCardPage {
   protected readonly firstName = ({ name }: QuaylineCard) => StringUtils.personName(name);
   /** "SEAT IBIZA - 4321BCD" */
   protected readonly vehicleName = (card: QuaylineCard) =>
-    [card.vehicleBrand && cardTitle(card), card.vehicleLicense].filter(Boolean).join(' - ');
+    [vehicleName(card), card.vehicleLicense].filter(Boolean).join(' - ');
   protected readonly discountPlace = discountPlace;
   protected readonly vehicleKind = ({ vehicleType }: QuaylineCard) =>
     vehicleKindOfCard(vehicleType).name;
@@ -172,6 +174,7 @@ export class EditCardPage {
 
   protected back(): void {
     this.edited.setLastCardCreate(String(this.cardId));
+    if (this.flow.syncGetDataFlow() === 'edit-card') this.edited.setLeftCard(this.card());
     this.navigation.redirectToPreviusNavigation();
   }
 }

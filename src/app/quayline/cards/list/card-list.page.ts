@@ -22,11 +22,9 @@ import {
   ownCardAdvantages,
   vehicleCardAdvantages,
 } from '../advantages';
-import { cardLists, type CardLists, type CardState, cardState } from '../card-groups';
+import { cardLists, type CardState, cardState, type CardTab, tabOf } from '../card-groups';
 import { CardsExplainedComponent } from '../cards-explained.component';
 import { CardRowsComponent } from './card-rows.component';
-
-type Tab = keyof CardLists;
 
 interface Section {
   readonly heading?: string;
@@ -34,7 +32,7 @@ interface Section {
   readonly cards: readonly QuaylineCard[];
 }
 
-const explanations: Readonly<Record<Tab, readonly Advantage[]>> = {
+const explanations: Readonly<Record<CardTab, readonly Advantage[]>> = {
   mine: ownCardAdvantages,
   otherUser: otherCardAdvantages,
   vehicle: vehicleCardAdvantages,
@@ -82,7 +80,8 @@ export class CardListPage {
       ? [{ id: 'vehicle', text: 'CARD_QR.VEHICLES' } as const]
       : []),
   ]);
-  protected readonly tab = signal<Tab>('mine');
+  /** That of the card from whose page the member comes back. */
+  protected readonly tab = signal<CardTab>(this.tabBefore());
 
   protected readonly sections = computed<readonly Section[] | undefined>(() => {
     const cards = this.lists()?.[this.tab()];
@@ -120,11 +119,17 @@ export class CardListPage {
     this.flow.setDataFlow('for-my');
     this.edited.setIdCardQr('');
     this.edited.setLastCardCreate('');
+    this.edited.setLeftCard(null);
     this.analytics.logManageQuayline();
     afterPause().subscribe(() => this.asked.reload());
   }
 
-  protected show(tab: Tab): void {
+  private tabBefore(): CardTab {
+    const left = this.edited.getLeftCard();
+    return left ? tabOf(left, this.member()) : 'mine';
+  }
+
+  protected show(tab: CardTab): void {
     this.tab.set(tab);
     if (tab === 'otherUser') this.analytics.logCreatePassOtherQuayline();
   }

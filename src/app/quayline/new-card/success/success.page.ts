@@ -15,6 +15,7 @@ import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { cardIcon, discountPlace, holderName } from '../../cards/card-texts';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
+import { PaymentMissingComponent } from '../../cards/payment-missing.component';
 import { HeaderService } from '../../shell/header.service';
 import { CardWizard } from '../wizard/card-wizard';
 
@@ -31,7 +32,14 @@ const rows: Readonly<Record<CardKind, readonly string[]>> = {
 /** Tells that the card is there. After the first own one it asks whether others want one too. */
 @Component({
   selector: 'corvenna-success',
-  imports: [CardsExplainedComponent, IconComponent, InPlaceDirective, IonContent, TranslatePipe],
+  imports: [
+    CardsExplainedComponent,
+    IconComponent,
+    InPlaceDirective,
+    IonContent,
+    PaymentMissingComponent,
+    TranslatePipe,
+  ],
   templateUrl: './success.page.html',
   styles: `
     .card {
@@ -50,13 +58,15 @@ export class SuccessPage {
 
   protected readonly texts = texts;
   protected readonly kind = inject(CardWizard).kind;
-  protected readonly card = inject(CardSaveService).savedCard!;
+  private readonly saved = inject(CardSaveService).savedCard!;
+  /** The member may still choose here what pays for it. */
+  protected readonly card = signal(this.saved);
   protected readonly isFirst = inject(FlowDataService).syncGetDataFlow() === 'new-activation';
   protected readonly isInviting = signal(false);
 
   protected readonly icon = computed(() => {
     if (this.isInviting()) return 'corvenna-passenger';
-    return this.kind === CardKind.vehicle ? cardIcon(this.card) : 'corvenna-success';
+    return this.kind === CardKind.vehicle ? cardIcon(this.saved) : 'corvenna-success';
   });
   protected readonly heading = computed(() => {
     if (!this.isInviting()) return texts + (this.kind === CardKind.others ? 'TITLE' : 'TITLE_MY');
@@ -75,14 +85,14 @@ export class SuccessPage {
     }
     return rows[this.kind].filter(
       (row) =>
-        (row !== 'TEXT_3_MY' || this.card.quaylinePaymentId) &&
-        (row !== 'TEXT_4_MY' || this.card.bonusResidence),
+        (row !== 'TEXT_3_MY' || this.card().quaylinePaymentId) &&
+        (row !== 'TEXT_4_MY' || this.saved.bonusResidence),
     );
   });
 
-  protected readonly name = vehicleName(this.card) || holderName(this.card);
-  protected readonly firstName = StringUtils.personName(this.card.name);
-  protected readonly place = this.card.bonusResidence && discountPlace(this.card);
+  protected readonly name = vehicleName(this.saved) || holderName(this.saved);
+  protected readonly firstName = StringUtils.personName(this.saved.name);
+  protected readonly place = this.saved.bonusResidence && discountPlace(this.saved);
 
   constructor() {
     this.analytics.logSetupCompletedQuayline();

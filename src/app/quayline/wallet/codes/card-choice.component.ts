@@ -2,19 +2,20 @@ import { booleanAttribute, Component, input, model, output } from '@angular/core
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { isActiveCard } from '../../cards/card-groups';
+import { CardNamePipe } from '../../cards/card-name.pipe';
 import { holderName } from '../../cards/card-texts';
 
 /** Any number of cards out of a list: `<corvenna-checkbox-list [cards]="cards" [(chosen)]="ids" />`. */
 @Component({
   selector: 'corvenna-checkbox-list',
-  imports: [IconComponent],
+  imports: [CardNamePipe, IconComponent],
   template: `
     @for (card of cards(); track card.quaylineId) {
       @if (onlyActive() && !isActive(card)) {
         <button type="button" class="option off" (click)="refused.emit()">
           <corvenna-icon name="corvenna-lock" />
           <span>
-            <strong>{{ card.alias }}</strong>
+            <strong>{{ card | cardName }}</strong>
             <span class="quiet small">{{ nameOf(card) }}</span>
           </span>
           <corvenna-icon name="corvenna-info" />
@@ -27,7 +28,7 @@ import { holderName } from '../../cards/card-texts';
             (change)="toggle(card.quaylineId)"
           />
           <span>
-            <strong>{{ card.alias }}</strong>
+            <strong>{{ card | cardName }}</strong>
             <span class="quiet small">{{ nameOf(card) }}</span>
           </span>
         </label>

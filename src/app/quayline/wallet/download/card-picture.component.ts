@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CardUserType } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { QrCodeComponent } from '../../../ui-kit/qr-code/qr-code.component';
-import { cardIcon, cardTitle, holderLine, holderName } from '../../cards/card-texts';
+import { cardIcon, holderLine, holderName, vehicleName } from '../../cards/card-texts';
 
 /** A card as it leaves the app: with what the gate needs, and no more. */
 @Component({
@@ -69,7 +69,7 @@ export class CardPictureComponent {
   protected readonly lines = computed(() => {
     const card = this.card();
     return card.userType === CardUserType.vehicle
-      ? [`${cardTitle(card)} ${card.vehicleLicense}`, holderLine(card)]
+      ? [`${vehicleName(card) || card.alias} ${card.vehicleLicense}`, holderLine(card)]
       : [holderName(card), card.documentNumber];
   });
 }

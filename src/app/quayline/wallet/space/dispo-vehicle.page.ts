@@ -64,6 +64,7 @@ type RouteId = keyof typeof routes;
 export class DispoVehiclePage {
   private readonly space = inject(VehicleSpaceService);
   private readonly memberCards = inject(MemberCardsService);
+  private readonly edited = inject(EditDataService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavigationService);
   private readonly translate = inject(TranslateService);
@@ -84,8 +85,10 @@ export class DispoVehiclePage {
     id,
     text: routes[id].map((port) => this.nameOf(port)).join('-'),
   }));
+  /** The one that the member wants to be sure of; else from where they are. */
+  private readonly reserved = this.tabs.find(({ id }) => id === this.visit.get('reserve'))?.id;
   protected readonly route = signal<RouteId>(
-    inject(StorageService).getWeAreInFormentera() ? 'FOR-IBZ' : 'IBZ-FOR',
+    this.reserved ?? (inject(StorageService).getWeAreInFormentera() ? 'FOR-IBZ' : 'IBZ-FOR'),
   );
   protected readonly today = computed(() => DateUtils.today());
   protected readonly lastDay = computed(() => DateUtils.moveDay(this.today(), { years: 1 }));
@@ -104,7 +107,7 @@ export class DispoVehiclePage {
   });
 
   constructor() {
-    inject(EditDataService).setLastCardCreate(this.visit.get('card') ?? '');
+    this.edited.setLastCardCreate(this.visit.get('card') ?? '');
     afterPause().subscribe(() => {
       if (DateUtils.isOver(this.day.value)) this.day.setValue(this.today());
       else this.crossings.reload();
@@ -113,7 +116,7 @@ export class DispoVehiclePage {
       if (!this.memberCards.cards() && !this.memberCards.hasFailed()) return;
       start.destroy();
       if (!this.card()) this.back();
-      else if (this.visit.has('reserve')) this.reserve();
+      else if (this.reserved) this.reserve();
     });
   }
 
@@ -129,7 +132,10 @@ export class DispoVehiclePage {
     this.modals
       .show('white', { childComponent: SpaceInfoComponent, cssClass: 'modal-100' })
       .subscribe((isUnderstood) => {
-        if (isUnderstood) this.space.reserve(this.card()!, routes[this.route()], this.date());
+        if (!isUnderstood) return;
+        // Nobody comes back to the wallet from there: the next time it begins with their own card.
+        this.edited.setLastCardCreate('');
+        this.space.reserve(this.card()!, routes[this.route()], this.date());
       });
   }
 

@@ -33,7 +33,7 @@ const route: IslandRoute = ['FOR', 'IBZ'];
         </p>
         <p class="quiet">{{ texts + 'SHIPMENT' | translate }} {{ next.departureHour }}</p>
         @if (next.level !== 'GREEN') {
-          <button type="button" class="button second" (click)="reserved.emit()">
+          <button type="button" class="button second" (click)="reserved.emit(route)">
             {{ texts + 'WANT_RESERVE' | translate }}
           </button>
         }
@@ -80,9 +80,9 @@ export class NextCrossingComponent {
   private readonly member = inject(UserDataPersService).member;
 
   readonly card = input.required<QuaylineCard>();
-  /** The member wants to see all crossings, or to be sure of one. */
+  /** The member wants to see all crossings, or to be sure of one on this route. */
   readonly opened = output<void>();
-  readonly reserved = output<void>();
+  readonly reserved = output<IslandRoute>();
 
   protected readonly texts = 'DISPO_VEHICLE.';
   protected readonly geo = 'COMMON.MODALS.GEO.';

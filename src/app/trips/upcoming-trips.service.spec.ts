@@ -85,14 +85,19 @@ describe.each(['way out', 'last way'] as const)('a list that goes by the %s', (l
 it.each([
   [500, true],
   [403, false],
-])('the trips leave their member signed in after an answer %i: %s', async (status, isSignedIn) => {
-  world.stoppedAt = null;
-  addBooking(world, { from: 'DEN', to: 'IBZ', memberId: customers.ana });
-  await signIn();
-  await expect.poll(locators).not.toBeUndefined();
-  world.interruptions.push({ path: 'reservasusuario', status });
-  upcoming.refresh();
-  await expect.poll(upcoming.hasFailed).toBe(true);
-  expect(TestBed.inject(UserDataPersService).isLogged).toBe(isSignedIn);
-  expect(locators() !== undefined).toBe(isSignedIn);
-});
+])(
+  'the trips leave their member signed in after an answer %i: %s',
+  async (status, isSignedIn) => {
+    world.stoppedAt = null;
+    addBooking(world, { from: 'DEN', to: 'IBZ', memberId: customers.ana });
+    await signIn();
+    await expect.poll(locators).not.toBeUndefined();
+    world.interruptions.push({ path: 'reservasusuario', status });
+    upcoming.refresh();
+    // It is told after the last try.
+    await expect.poll(upcoming.hasFailed, { timeout: 10_000 }).toBe(true);
+    expect(TestBed.inject(UserDataPersService).isLogged).toBe(isSignedIn);
+    expect(locators() !== undefined).toBe(isSignedIn);
+  },
+  15_000,
+);

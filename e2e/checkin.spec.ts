@@ -227,9 +227,10 @@ test('on the island only the way back is checked in, and extras are sold for no 
 test.describe('who is too late with their seat', () => {
   const order = { from: 'DEN', to: 'IBZ', inHours: 26 };
 
+  /** Without a seat, which costs nothing. */
   async function checkInOn(phone: Page): Promise<void> {
-    await chooseSeat(phone);
-    await pay(phone);
+    await (await openSeatMap(phone)).getByRole('button', { name: 'Confirm' }).click();
+    await phone.getByRole('button', { name: 'Save and continue' }).click();
     await expect(phone).toHaveURL('/checkin/confirmation');
   }
 
@@ -241,7 +242,10 @@ test.describe('who is too late with their seat', () => {
   test('pays nothing', async ({ page, otherPhone, stored, world }) => {
     const booking = addBooking(world, order);
     await chooseSeat(page);
-    await checkInOn(await otherPhone(stored));
+    const tablet = await otherPhone(stored);
+    await chooseSeat(tablet);
+    await pay(tablet);
+    await expect(tablet).toHaveURL('/checkin/confirmation');
     const { trip } = structuredClone(booking);
     await askToPay(page);
     await expect(page.getByText(`${booking.locator} is already checked in`)).toBeVisible();

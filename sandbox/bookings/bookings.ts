@@ -139,7 +139,12 @@ function applyChange(booking: Booking, trip: BookedTrip): void {
     ...settledReschedulings,
     ...reschedulings.filter((one) => !isOpen(one)),
   ];
-  booking.trip = trip;
+  // Who has checked in keeps their places, also when that was after the change was asked for.
+  const legs = trip.legs.map((leg, index) => {
+    const { ticket, seats } = booking.trip.legs[index] ?? {};
+    return leg.ticket === ticket ? { ...leg, seats } : leg;
+  });
+  booking.trip = { ...trip, legs };
 }
 
 /**

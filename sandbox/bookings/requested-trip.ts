@@ -128,7 +128,7 @@ function legOf(
 function onStoredTerms(leg: BookedLeg, stored: BookedLeg | undefined, isRepriced: boolean) {
   if (!stored) return leg;
   if (isSameTicket(leg.ticket, stored.ticket)) {
-    return { ...leg, ticket: stored.ticket, paidTicket: stored.paidTicket, seats: stored.seats };
+    return { ...leg, ticket: stored.ticket, paidTicket: stored.paidTicket };
   }
   return isRepriced ? leg : { ...leg, paidTicket: stored.paidTicket ?? stored.ticket };
 }

@@ -52,6 +52,17 @@ test.describe('a member who left the app open overnight', () => {
     );
   });
 
+  test('holds up the boarding pass of the next way', async ({ page, world }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'IBZ', to: 'FOR', inDays: 0, time: '17:30', backAfter: 2 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Boarding pass' }).click();
+    const pass = page.locator('app-boarding-card .swiper-slide-active').first();
+    await expect(pass).toContainText('Outward');
+    await comeBackAt(page, world, new Date('2027-02-12T05:00:00Z'));
+    await expect(pass).toContainText('Return');
+  });
+
   test('finds the points that came since in the account, with the level that they are good for', async ({
     page,
     world,

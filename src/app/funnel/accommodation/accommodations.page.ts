@@ -28,6 +28,7 @@ import { NewBookingSearchService } from '../../booking/search/new-booking-search
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { optional } from '../../core/utilities/streams';
@@ -159,8 +160,9 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       if (chosen !== chosenBefore) this.showNext(chosen, chosenBefore);
       chosenBefore = chosen;
     });
+    const backKey = inject(BackKeyService);
     afterPause()
-      .pipe(filter(() => this.crossings.isOutdated()))
+      .pipe(filter(() => this.crossings.isOutdated() && !backKey.hasDialog))
       .subscribe(() => this.choice.searchAnew());
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();

@@ -13,6 +13,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { getPortDescription } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
+import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
@@ -127,9 +128,10 @@ export class ReservationDataPage implements ViewWillEnter {
         takeUntilDestroyed(),
       )
       .subscribe();
+    const backKey = inject(BackKeyService);
     afterPause()
-      // Extras that were added would be gone, and so would the form to pay them.
-      .pipe(filter(() => !this.payment.isPaying() && !this.payment.isDue()))
+      // Extras that are added would be gone, and so would the form to pay them.
+      .pipe(filter(() => !this.payment.isPaying() && !this.payment.isDue() && !backKey.hasDialog))
       .subscribe(() => this.reload());
   }
 

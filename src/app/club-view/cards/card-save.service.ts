@@ -77,7 +77,7 @@ export class CardSaveService {
 
   /**
    * The own card of a member who has none. One that they have made on another phone meanwhile is it.
-   * Nothing may pay for it yet.
+   * What pays for it may be chosen later.
    */
   saveFirstCard(
     holder: CardHolderData,

@@ -29,6 +29,7 @@ export class InvitedCardService {
     params: this.invitation,
     stream: ({ params }) => this.lookUp(params),
   });
+  /** Nobody is invited to what they have accepted, whatever was known before. */
   private readonly card = computed(() => {
     const card = this.lookup.hasValue() ? this.lookup.value() : null;
     const isAccepted = this.cards

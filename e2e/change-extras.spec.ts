@@ -103,6 +103,13 @@ test('a pet is added, and moves to a better place', async ({ page, world }) => {
   await expect(price(page)).toHaveText('3 €');
   await payAndReturn(page);
   expect(booking.trip.legs[0].extras).toEqual([{ clase: 'PA', units: 1 }]);
+
+  // Nothing is given back for a simpler one.
+  await reopenMenu(page, '#manage-pets');
+  await page.locator('#change-pets-accommodation').click();
+  await page.getByRole('button', { name: 'Modify' }).click();
+  await page.getByRole('radio', { name: 'Small kennel' }).check();
+  await expect(price(page)).toHaveText('0 €');
 });
 
 test('pets that are two on each way, in the best place, stay as they are', async ({

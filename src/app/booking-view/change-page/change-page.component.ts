@@ -1,4 +1,4 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { booleanAttribute, Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -10,6 +10,7 @@ import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-
 import { type BookingUpdate, UtilityService } from '../../payment/change/utility.service';
 import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
+import { PlainPricePipe } from '../../ui-kit/price/plain-price.pipe';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { ChangesMadeService } from '../change-notices/changes-made.service';
 
@@ -33,6 +34,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
   imports: [
     HeaderComponent,
     IonContent,
+    PlainPricePipe,
     RenderPricePipe,
     TranslatePipe,
     UpdatePaymentDataComponent,
@@ -51,11 +53,12 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
       <button type="button" id="cancel" class="button second" (click)="back()">
         {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
       </button>
-      @if (price() !== undefined) {
+      @let cost = price();
+      @if (cost !== undefined) {
         <p [class.paying]="isPaying()">
           <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
           <strong class="price" aria-live="polite">{{
-            priceText() ?? (price() | renderPrice)
+            isPlainPrice() ? (cost | plainPrice) : (cost | renderPrice)
           }}</strong>
         </p>
       }
@@ -88,12 +91,14 @@ export class ChangePageComponent {
 
   readonly heading = input.required<string>();
   /**
-   * Euros that the change costs, 0 or less for one that is free. None where a change is only saved, or
-   * as long as nobody knows.
+   * Euros that the change costs. None where a change is only saved, or as long as nobody knows. What is
+   * cheaper than before costs nothing: nobody is told of money that isn't given back.
    */
-  readonly price = input<number>();
-  /** The price as it is written, for a page that does so in its own way. */
-  readonly priceText = input<string>();
+  readonly price = input(undefined, {
+    transform: (price: number | undefined) => price && Math.max(0, price),
+  });
+  /** Without cents where there are none. */
+  readonly isPlainPrice = input(false, { transform: booleanAttribute });
   /**
    * Whether "Confirm" can be pressed. Undefined as long as something else comes first: the page's own
    * button, marked `action`, stands in its place.
@@ -116,7 +121,7 @@ export class ChangePageComponent {
 
   /** What "Confirm" does, for a page that asks before. */
   confirm(): void {
-    if ((this.price() ?? 0) > 0) this.isPaying.set(true);
+    if (this.price()) this.isPaying.set(true);
     else void this.save();
   }
 

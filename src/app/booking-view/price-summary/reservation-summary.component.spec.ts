@@ -72,7 +72,7 @@ describe('the price summary of a stored booking', () => {
     expectLinesToAddUp(await show(false));
   });
 
-  it('tells the old and the new price of a change, and what is to be paid', async () => {
+  it('tells the old and the new price of a change, what is to be paid and earned', async () => {
     const choose = (importeTarifa: number) => {
       const offer = anOffer({ tarifas: [aRate({ importeTarifa })] });
       TestBed.inject(ReservationPersService).setDataRateSelected(offer, 'ida', aSailing());
@@ -82,5 +82,7 @@ describe('the price summary of a stored booking', () => {
     const { amounts } = await show(false);
     const [current, last, toPay] = amounts('corvenna-detail-reservation > .price-row').slice(-3);
     expect([current - last, last, toPay]).toEqual([2500, Math.round(total * 100), 2500]);
+    const points = await firstValueFrom(TestBed.inject(ReservationSummaryService).getPoints());
+    expect(points).toBe(Math.floor(total + 25));
   });
 });

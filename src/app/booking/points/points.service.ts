@@ -45,12 +45,12 @@ export class PointsService {
     return this.communication.post(api`obtenerPuntos`, { ...request, vehicle_amount });
   }
 
-  /** Of the booking in the stores. */
-  estimate(): Observable<number> {
-    const reservation = this.reservations.reservationTripActual;
-    const { ida, importesTotales } = reservation;
-    // While it is looked at or changed, a stored booking has only the total that was booked.
-    const total = this.reservations.reservationTotalActual || importesTotales.importeReserva;
+  /** Of the booking in the stores, at another price where it is being changed. */
+  estimate(price?: number): Observable<number> {
+    const { ida, importesTotales } = this.reservations.reservationTripActual;
+    // A stored booking has only the total that was booked.
+    const total =
+      price ?? (this.reservations.reservationTotalActual || importesTotales.importeReserva);
     const vehicles = this.getVehicleAmount();
     return this.getPoints({
       channel: EnrolmentChannel.app,

@@ -180,8 +180,11 @@ export class ReservationSummaryService {
     return { promoCodeValue, totalDiscount, show: promoCode !== '' && totalDiscount >= 0 };
   }
 
-  /** The points that the booking earns: asked for once. */
+  /** The points that the booking earns: asked for once, but anew while a change is chosen. */
   getPoints(): Observable<number> {
+    if (this.reservations.getModifyinbReservation().isModification) {
+      return this.points.estimate(this.getCurrentBookingTotal());
+    }
     const { points } = this.reservation().ida;
     if (points > 0) return of(points);
     return this.points.estimate().pipe(tap((earned) => this.reservations.setPoints(earned, 'ida')));

@@ -11,7 +11,6 @@ import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.compon
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
-import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
 import { bookedPets, isSmallPet } from './pets';
@@ -49,7 +48,6 @@ const sizes = [
     LegHeadingComponent,
     NoExtrasComponent,
     PetPlaceComponent,
-    PlainPricePipe,
     TranslatePipe,
   ],
   templateUrl: './add-pet-accommodation-item.page.html',

@@ -7,7 +7,6 @@ import { euros } from '../../../booking/reservation/reservation-totals';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { LegHeadingComponent } from '../../../booking-view/extras/leg-heading.component';
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
-import { PlainPricePipe } from '../../../ui-kit/price/plain-price.pipe';
 import { PetOffersService } from './pet-offers.service';
 import { PetPlaceComponent } from './pet-place.component';
 import { type BookedPet, bookedPets, isSmallPet } from './pets';
@@ -26,14 +25,13 @@ const isMoved = ({ booked, place }: MovedPet) => place.clase !== booked.clase;
     LegHeadingComponent,
     NoExtrasComponent,
     PetPlaceComponent,
-    PlainPricePipe,
     TranslatePipe,
   ],
   template: `
     <app-change-page
+      isPlainPrice
       [heading]="'HEADER.TITLES.UPDATE_PETS' | translate"
       [price]="price()"
-      [priceText]="price() | plainPrice"
       [isReady]="isChanged()"
       [change]="change"
     >

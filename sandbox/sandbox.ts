@@ -20,6 +20,7 @@ import { quaylinePaymentRoutes, quaylineRoutes } from './quayline/quayline.route
 import { registrationPages } from './quayline/registration.pages.ts';
 import { leastKindAnswers } from './least-kind.ts';
 import { Refusal } from './refusal.ts';
+import { refuseUntold } from './told-fields.ts';
 import { ConnectionLost, interruptAnswers, recordRequests } from './traffic.ts';
 import { createWorld, type World } from './world.ts';
 
@@ -55,6 +56,7 @@ export function createSandbox(stoppedAt: Date | null = null): Sandbox {
   app.use('*', onlyForApp);
   app.route('/sandbox', controls(world));
   app.use('*', recordRequests(world), interruptAnswers(world), leastKindAnswers(world));
+  app.use('/api/*', refuseUntold);
   for (const routes of bookingApi) app.route('/api', routes(world));
   app.route('/content', contentRoutes());
   app.route('/site', checkInPages(world));

@@ -54,7 +54,8 @@ export function recordRequests(world: World): MiddlewareHandler {
   };
 }
 
-function parsed(text: string, reviver: (key: string, value: unknown) => unknown): unknown {
+/** As text where it is no JSON. */
+export function parsed(text: string, reviver?: (key: string, value: unknown) => unknown): unknown {
   try {
     return text && JSON.parse(text, reviver);
   } catch {

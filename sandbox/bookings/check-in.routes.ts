@@ -126,7 +126,8 @@ function assignedPlaces(world: World, booking: Booking, leg: BookedLeg): Checkin
 async function seatRequest(world: World, context: Context) {
   const { datosViaje, pasajeros } = await context.req.json<CheckinSeatRequest>();
   const booking = bookingOf(world, datosViaje.localizador);
-  const leg = booking.trip.legs.find(
+  const named = legsNamed(booking.trip, context.req.query('trayecto') ?? 'IDA+VUELTA');
+  const leg = named.find(
     ({ ticket: { crossing } }) =>
       crossing.from === datosViaje.origen && crossing.to === datosViaje.destino,
   );

@@ -12,6 +12,7 @@ import type { Flexibility, Ticket } from '../fleet/prices.ts';
 import { fareFor } from '../fleet/promotions.ts';
 import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
+import { refusal } from '../refusal.ts';
 import {
   partyOf,
   premiumOf,
@@ -89,9 +90,11 @@ function legsOf(
     there.length === 1 && there[0].clase === 'PARKD' && !back.length && !!stored && !parks(stored);
   const booked = (index: number) => (addsParking && stored?.legs[index]?.extras) || [];
 
-  const legs = [legOf(request, 'Ida', [...booked(0), ...extrasOf(there)])];
+  const thereOn = request.fechaSalidaIda;
+  const legs = [legOf(request, 'Ida', [...booked(0), ...extrasOf(there, thereOn)])];
   if (request.tipoViaje === TripType.idaVuelta) {
-    legs.push(legOf(request, 'Vta', [...booked(1), ...extrasOf(back)]));
+    const backOn = request.fechaSalidaVta!;
+    legs.push(legOf(request, 'Vta', [...booked(1), ...extrasOf(back, backOn)]));
   }
   return legs.map((leg, index) => {
     const before = stored?.legs[index];
@@ -139,7 +142,12 @@ const identityOf = ({ crossing, accommodation, flexibility, codTarifa }: Ticket)
     .join()
     .toUpperCase();
 
-function extrasOf(lines: readonly ServiceLine[]): BookedExtra[] {
+/** They are for the day on which their way leaves, written with its century or without. */
+function extrasOf(lines: readonly ServiceLine[], date: string): BookedExtra[] {
+  const stray = lines.find(
+    ({ fecha }) => fecha !== date && fecha !== date.replace(/\d\d(\d\d)$/, '$1'),
+  );
+  if (stray) throw refusal('400', `${stray.clase} is for ${stray.fecha}, not for ${date}`);
   return lines
     .map(({ clase, cantidad, info1 }) => ({
       clase: clase.trim(),

@@ -159,15 +159,18 @@ export function quaylinePaymentRoutes(world: World): Hono {
   );
   routes.post('/quaylinepayment/update-error-payment', async (context) => {
     const { record } = asking(context);
-    const { paymentId, paymentStatus } = await context.req.json<{
+    const { paymentId, quaylinePayRegistryId } = await context.req.json<{
       paymentId: number;
-      paymentStatus: string;
+      quaylinePayRegistryId: number;
     }>();
     const charge = world.quayline.failedCharges.find(
-      (one) => one.paymentResponseId === paymentId && one.memberId === record.memberId,
+      (one) =>
+        one.paymentResponseId === paymentId &&
+        one.quaylinePayRegistryId === quaylinePayRegistryId &&
+        one.memberId === record.memberId,
     );
     if (!charge) throw refusal('404', `No failed charge ${paymentId}`);
-    charge.isSettled = paymentStatus === '9';
+    charge.isSettled = true;
     return context.json({});
   });
 

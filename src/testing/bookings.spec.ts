@@ -4,6 +4,7 @@ import type { ConsultReservation } from '../app/booking/bookings/consult-reserva
 import type {
   CreateReservationPayload,
   ServiceLine,
+  VehicleLine,
 } from '../app/booking/bookings/create-reservation';
 import type { LegBreakdown, PriceBreakdown } from '../app/booking/bookings/price-breakdown';
 import type { CheckinStatus } from '../app/booking/check-in/check-in';
@@ -38,6 +39,7 @@ const save = (
 ) =>
   ask<CreateReservationResponse>('crearReserva', {
     crearReserva: {
+      sistema: 'XMLA2',
       seguro: false,
       codAcomodacionIda: 'CALMIRA',
       codigoBonificacion: 'N',
@@ -48,24 +50,40 @@ const save = (
       horaSalidaIda: '08:00',
       pasajeros: [],
       residencia: 'P',
-      responsableReserva: { mail: 'eva@example.com', telefono: '' },
+      responsableReserva: { mail: 'eva@example.com', telefono: '34600200300' },
       tipoTarifa: 'F2',
       codigoTarifa: 'NOR',
       tipoViaje: 'ida',
       vehiculos: [],
       retarificar: true,
+      appVersion: null,
       tea: false,
+      cifClienteFactura: '',
+      codigoClienteFactura: '',
       ...request,
     },
     serviciosAdicionales: {
-      serviciosComercialesIda: extras.map((clase): Partial<ServiceLine> => ({
-        clase,
-        cantidad: 1,
+      serviciosComercialesIda: extras.map((clase): ServiceLine => ({
+        ...{ clase, cantidad: '1', hora: '08:00', vuelta: 'false' },
+        fecha: request.fechaSalidaIda ?? '10/03/2027',
+        ...{ grupo: 'X1', servicio: `S${clase}`, orden: '1', precio: 0, info1: null },
       })),
       serviciosComercialesVta: null,
     },
     typeChange: '',
   });
+
+const eva = {
+  ...{ nombre: 'Eva', apellido1: 'Roca', apellido2: '', sexo: 'M', nacionalidad: 'ES' },
+  ...{ tipoDocumento: 'D', numDocumento: '45678901G', caducidadDocumento: null },
+  ...{ email: 'eva@example.com', prefijo: '34', telefono: '600200300' },
+  ...{ fechaNacimiento: '07/03/1988', municipio: '0' },
+  ...{ tituloFamiliaNumerosa: '', asistenciaEspecialInfo: '' },
+};
+const car = (tipologiaVehiculo: string): VehicleLine => ({
+  ...{ tipologiaVehiculo, matricula: '1234BCD', marca: 'SEAT', modelo: 'IBIZA' },
+  ...{ longitud: '', alturaExtraVehiculo: '' },
+});
 
 const sum = (amounts: readonly number[]) =>
   Number(amounts.reduce((total, one) => total + one, 0).toFixed(2));
@@ -96,14 +114,15 @@ it('a booking costs what its search has offered, and is found again once it is p
     promoCode: '#TEA',
   });
   const offered = day.travel.trayectos[0].acomodaciones[0].tarifas[0].importeReserva;
-  const person = { nombre: 'Eva', apellido1: 'Roca', numDocumento: '45678901G' };
   const { localizador, importePendiente } = await save({
     residencia: 'R',
     pasajeros: ['A', 'M'].map((tipologia) => ({
-      datosPersonales: { ...person, fechaNacimiento: '07/03/1988' },
+      datosPersonales: eva,
       tipologia,
-    })) as never,
-    vehiculos: [{ tipologiaVehiculo: 'T3', matricula: '1234BCD', marca: 'SEAT' }] as never,
+      socio: 'false',
+      tim: null,
+    })),
+    vehiculos: [car('T3')],
     tea: true,
   });
   expect(importePendiente).toBe(offered);
@@ -143,10 +162,7 @@ describe('a change', () => {
     ['an offer', { codigoTarifa: 'OFE' }],
     ['a parking card', { tea: true }],
   ])('to another vehicle costs what is told before, also after %s', async (_what, terms) => {
-    const withCar = (tipologiaVehiculo: string) => ({
-      ...{ codigoTarifa: 'NOR', ...terms },
-      vehiculos: [{ tipologiaVehiculo, matricula: '1234BCD' }] as never,
-    });
+    const withCar = (type: string) => ({ codigoTarifa: 'NOR', ...terms, vehiculos: [car(type)] });
     const { localizador, importePendiente } = await save(withCar('T1'));
     pay(localizador, importePendiente);
     const { detalleTarifa, detalleCPE } = (await record(localizador)).valoracion.detallePrecio;
@@ -199,9 +215,16 @@ it('boarding passes come with the check-in, which is open from three days to one
     return [...pasajero.map(({ tarjetaEmbarque }) => tarjetaEmbarque.ida), tarjetasEmbarque];
   };
   const choose = (...seats: string[]) =>
-    ask('checkin/save?trayecto=IDA', {
-      datosViaje: { localizador: locator, origen: 'DEN', destino: 'IBZ' },
-      pasajeros: seats.map((etiqueta) => ({ etiqueta })),
+    ask('checkin/save?trayecto=IDA&sistema=Android', {
+      datosViaje: {
+        ...{ localizador: locator, dni: '12345678Z', origen: 'DEN', destino: 'IBZ' },
+        ...{ fecha: '2027-03-10', hora: '08:00', buque: 'HBY', listadoAco: true },
+      },
+      pasajeros: seats.map((etiqueta) => ({
+        ...{ tte: '', numero: etiqueta === 'LOBBY' ? etiqueta : '', etiqueta },
+        ...{ tipoProducto: 'basic', bebe: false },
+      })),
+      forzarCheckInWeb: false,
     });
 
   expect(await check('2027-03-07T06:59:00Z')).toEqual([true, false, false]);

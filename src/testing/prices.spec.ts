@@ -94,7 +94,11 @@ it('the total of the app is what the company asks for, to the cent, whatever was
   }
   store.setTravelInsurance(insurancePrice(store.reservationTripActual));
 
-  const traveller = { birthday: '07/03/1988', prefixPhone: '34', email: '' };
+  const traveller = {
+    ...{ name: 'Eva', lastName: 'Roca', secondLastName: '', sex: 'M', nationality: 'ES' },
+    ...{ documentType: 'D', documentId: '45678901G', documentExpiration: '' },
+    ...{ birthday: '07/03/1988', prefixPhone: '34', phone: '600200300', email: '' },
+  };
   store.setAddPassenger(
     ['A', 'A', 'M'].map((tipology) => ({ ...traveller, tipology }) as CheckoutPassenger),
     'ida',

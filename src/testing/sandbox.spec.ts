@@ -5,6 +5,7 @@ import { balanceOf } from '../../sandbox/club/points.ts';
 import { configuration } from '../../sandbox/configuration.ts';
 import { customers } from '../../sandbox/members/seeded-members.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
+import { purchaseOf } from '../app/core/club/exchange';
 import { startSandbox } from './sandbox';
 
 const ana = { document: '12345678Z', password: 'velero1' };
@@ -65,8 +66,8 @@ describe('the sandbox', () => {
       post(`loyalty/${path}`, { memberId: customerId, tokenLoyalty: token, ...more }, token);
     const points = async () => (await (await ask('user/member/balance')).json())[0].available;
     const buy = async () => {
-      const rewards = [{ what_cd: 'CVN000002', reward_quantity: 2 }];
-      return (await ask('user/member/exchanges/change', { interaction: { rewards } })).status;
+      const purchase = purchaseOf('CVN000002', 2, 'ana.ferrer@example.com');
+      return (await ask('user/member/exchanges/change', purchase)).status;
     };
 
     const before = await points();
@@ -105,7 +106,8 @@ describe('the sandbox', () => {
         body: JSON.stringify({
           memberId: Number(customerId),
           tokenLoyalty: token,
-          dataMember: { member: { phoneVld, coms: false }, address: [] },
+          dataMember: { member: { companyId: 7, phoneVld, coms: false }, address: [] },
+          ...{ normalize: true, additionalData: true },
         }),
       });
     expect(await (await change('600100002')).text()).toBe('PHONE_EXIST');

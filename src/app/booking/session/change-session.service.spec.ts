@@ -189,9 +189,10 @@ describe('a stored booking', () => {
 
   it('is saved with one change at a time, and tried again without the change of before', async () => {
     await open(aTrip());
+    const { departureDate: fecha } = reservations.reservationTripActual.ida;
     const meals = () =>
       reservations.reservationTripActual.ida.extra.additionalService.map(({ clase }) => clase);
-    const addMeal = () => reservations.setAddAdditionalServiceChange(aService(), 'ida');
+    const addMeal = () => reservations.setAddAdditionalServiceChange(aService({ fecha }), 'ida');
 
     expect(await changes.save(() => Promise.resolve(false), addMeal)).toBe(false);
     expect(meals()).toEqual([]);

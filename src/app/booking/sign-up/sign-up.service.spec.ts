@@ -10,8 +10,14 @@ import { SignUpService } from './sign-up.service';
 describe('a sign-up whose answer was lost', () => {
   let world: World;
   let signUp: SignUpService;
+  const eva: Omit<SignUpDetails, 'phoneNumber'> = {
+    ...{ name: 'Eva', lastName1: 'Roca', lastName2: '', gender: 'M', birthDate: '1988-03-07' },
+    ...{ email: 'eva@example.com', selectedCou: '34', checkWhatsApp: false, docSelected: 'D' },
+    ...{ nationality: 'ESP', home: 5, municipality: '', enrollerCode: '' },
+    ...{ origin: '', destination: '' },
+  };
   const join = (phoneNumber = '611222333') =>
-    firstValueFrom(signUp.singUp({ phoneNumber, selectedCou: '34' } as SignUpDetails));
+    firstValueFrom(signUp.singUp({ ...eva, phoneNumber }));
 
   beforeEach(async () => {
     localStorage.clear();

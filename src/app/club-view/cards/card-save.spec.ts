@@ -57,7 +57,10 @@ const biel: CardHolderData = {
   birthday: '05/03/2018',
   location: 'IB',
 };
-const marta = { name: 'MARTA LUZ', firstSurname: 'VIDAL', secondSurname: 'ROS' };
+const marta = {
+  ...{ name: 'MARTA LUZ', firstSurname: 'VIDAL', secondSurname: 'ROS' },
+  personalDocumentNumber: '36925814G',
+};
 const paypal = { quaylinePaymentId: 3203 } as QuaylinePaymentMethod;
 
 describe('a new card', () => {

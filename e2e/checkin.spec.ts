@@ -224,6 +224,17 @@ test('on the island only the way back is checked in, and extras are sold for no 
   await expect(await details('Return')).toContainText('Checked in');
 });
 
+test('a seat whose payment was refused is paid for, and booked, once', async ({ page, world }) => {
+  const booking = addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  await chooseSeat(page);
+  await pay(page, 'Refuse');
+  await page.getByRole('button', { name: 'Understood' }).click();
+  await pay(page);
+  await expect(page).toHaveURL('/checkin/confirmation');
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
+  expect(booking.trip.legs[0].extras.map(({ units }) => units)).toEqual([1]);
+});
+
 test.describe('who is too late with their seat', () => {
   const order = { from: 'DEN', to: 'IBZ', inHours: 26 };
 

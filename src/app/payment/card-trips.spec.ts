@@ -136,6 +136,7 @@ describe('a trip that was paid, but could not be settled', () => {
 it('a page of Amazon that was left is opened again, but nothing is paid in its place', async () => {
   expect(await press(amazonPay, 'close')).toBe('unknown');
   expect(await press(creditCard)).toBe('unknown');
+  expect(browser.opened).toHaveLength(1);
   expect(await press(amazonPay, 'pay')).toBe('paid');
   expect([unsettled(), charged()]).toEqual([0, [20.8]]);
 });

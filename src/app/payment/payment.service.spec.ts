@@ -47,11 +47,11 @@ async function loadPaymentData(): Promise<WalletAnswer> {
 }
 
 /** One press of the button, and what the traveller then does. */
-async function press(
+function pay(
   method: PaymentMethodCode,
   choice?: Choice,
   isBooked = () => of(pendingOf(booking) === 0),
-): Promise<PaymentEnd['state']> {
+): Promise<PaymentEnd> {
   if (choice) browser.choices.push(choice);
   const payment: Payment = {
     localizador: booking.locator,
@@ -60,9 +60,10 @@ async function press(
     checkout: { isVeldrun: false },
     isBooked,
   };
-  const { state } = await payments.pay(payment);
-  return state;
+  return payments.pay(payment);
 }
+const press = async (...pressed: Parameters<typeof pay>) => (await pay(...pressed)).state;
+const noConnection = () => throwError(() => 'No connection');
 
 describe.each([
   ['a card', creditCard, 'V3'],
@@ -98,7 +99,35 @@ it('a card is refused by an error that has a code, and by no other', async () =>
 
   const crash = { status: 500, error: 'Internal Server Error' };
   world.interruptions.push({ path: 'transactionresult', status: 500, body: crash });
-  expect(await press(creditCard, 'pay', () => throwError(() => 'No connection'))).toBe('unknown');
+  expect(await press(creditCard, 'pay', noConnection)).toBe('unknown');
+});
+
+it.each([
+  ['Amazon\'s "KO"', amazonPay, { path: 'amazonpay/checkout', body: 'KO' }, 'unknown'],
+  [
+    'a code without an error',
+    creditCard,
+    { path: 'transactionresult', body: { errorCode: '2' } },
+    'refused',
+  ],
+] as const)('%s is no payment', async (_what, method, answer, end) => {
+  world.interruptions.push(answer);
+  expect(await press(method, 'pay')).toBe(end);
+});
+
+it('a wallet whose server has failed is not asked again before somebody knows what it did', async () => {
+  world.interruptions.push({ path: 'googlepay/payment', isCarriedOut: true, status: 500 });
+  expect(await press(googlePay, 'pay', noConnection)).toBe('unknown');
+  expect(await press(googlePay, 'pay', noConnection)).toBe('unknown');
+  expect(browser.choices).toEqual(['pay']);
+});
+
+it.each([
+  ['005', true],
+  ['051', false],
+])('the refusal %s of the older protocol is final: %s', async (refusalCode, isFinal) => {
+  Object.assign(world.switches, { payMode: 'V2', refusalCode });
+  expect(await pay(creditCard, 'refuse')).toMatchObject({ state: 'refused', isFinal });
 });
 
 it('a payment page that was closed is neither paid nor refused, and the next press asks first', async () => {
@@ -128,7 +157,7 @@ describe.each(['V2', 'V3'] as const)('a payment during which the app is closed (
     world.switches.payMode = payMode;
     // The money is taken, and nobody hears of it any more.
     world.interruptions.push({ path: 'transactionresult', connection: 'lost' });
-    await press(creditCard, 'pay', () => throwError(() => 'No connection'));
+    await press(creditCard, 'pay', noConnection);
     world.interruptions.length = 0;
     await startApp();
   });
@@ -198,11 +227,15 @@ it('a page on which the money was taken is not opened again', async () => {
   expect(browser.opened).toHaveLength(1);
 });
 
-it('a page that nobody used is opened again, but not for another way to pay', async () => {
+it('a page that nobody used is opened again, but not for another sum or way to pay', async () => {
   world.interruptions.push({ path: 'transactionresult', body: {} });
   expect(await press(creditCard, 'close')).toBe('unknown');
   expect(await press(creditCard, 'close')).toBe('unknown');
   expect(world.payments.transactions.size).toBe(1);
+  booking.trip = { ...booking.trip, supplement: 10 };
+  expect(await press(creditCard, 'close')).toBe('unknown');
+  const [before, now] = [...world.payments.transactions.values()].map(({ amount }) => amount);
+  expect(now - before).toBeCloseTo(10);
   expect(await press(amazonPay, 'pay')).toBe('paid');
   expect(world.payments.charges).toMatchObject([{ method: 'Amazon Pay' }]);
 });

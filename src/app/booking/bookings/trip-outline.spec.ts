@@ -29,7 +29,11 @@ describe('the outline of a trip', () => {
     const { departure, wayBack } = outlineOf(aStoredBooking(island));
     expect([departure.hour, wayBack?.hour]).toEqual(['', '']);
     expect(aRow({ origenIda: 'FOR', destinoIda: 'IBZ' }).departure.hour).toBe('');
-    expect(aRow({}).departure).toEqual({ day: '2027-08-05', hour: '23:56' });
+    const back = { hayVuelta: true, fechaSalidaVuelta: '09/08/2027', horaSalidaVuelta: '10:15' };
+    expect(aRow(back)).toMatchObject({
+      departure: { day: '2027-08-05', hour: '23:56' },
+      wayBack: { day: '2027-08-09', hour: '10:15' },
+    });
   });
 
   it('tells no hour of a cancelled crossing, but one of the day to which the trip has moved', () => {

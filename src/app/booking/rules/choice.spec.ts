@@ -1,11 +1,12 @@
-import { aRate, aSailing } from '../../../testing/booking-samples';
+import { anOffer, aRate, aSailing } from '../../../testing/booking-samples';
+import { takeCrossing } from '../reservation/chosen-crossing';
 import { createDefaultReservation } from '../reservation/default-reservation';
 import type { Rate } from '../reservation/rate';
 import type { Reservation, ReservationLeg } from '../reservation/reservation';
 import { legLosingItsOffer, normalFaresFirst, promotionalFaresFirst } from './fares';
 import { calendarDaysBetween, isInTimeOrder } from './trip-times';
 
-const { ida, vuelta } = createDefaultReservation();
+const { vuelta } = createDefaultReservation();
 const withReturn = (leg: Partial<ReservationLeg>): Reservation => ({
   ...createDefaultReservation(),
   vuelta: { ...vuelta, enableJourney: true, ...leg },
@@ -51,11 +52,11 @@ describe('two crossings', () => {
     ['the way back leaves in the next month', '01/08/2027', '09:00', true],
   ])('when %s', (_behaviour, departureDate, departureHour, expected) => {
     const back = withReturn({ departureDate, departureHour });
-    const out = aSailing({ fechaLlegada: '31/07/2027', horaLlegada: '14:00' });
+    const overnight = { fechaSalida: '30/07/2027', horaSalida: '22:00', horaLlegada: '14:00' };
+    const out = aSailing({ ...overnight, fechaLlegada: '31/07/2027' });
     expect(isInTimeOrder(out, 'ida', back)).toBe(expected);
 
-    const arrival = { arrivalsDate: '31/07/2027', arrivalsHour: '14:00', enableJourney: true };
-    const going = { ...createDefaultReservation(), ida: { ...ida, ...arrival } };
+    const going = takeCrossing(createDefaultReservation(), 'ida', anOffer(), out);
     const sailing = aSailing({ fechaSalida: departureDate, horaSalida: departureHour });
     expect(isInTimeOrder(sailing, 'vuelta', going)).toBe(expected);
   });

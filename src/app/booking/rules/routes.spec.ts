@@ -1,3 +1,4 @@
+import { PortCode } from '../codes/port-codes';
 import { getNodeByCode, getNodeByCodeNew } from './port-nodes';
 import { residentOption, residentOptionsOf } from './residence';
 import {
@@ -8,6 +9,7 @@ import {
   isInternationalForInsurance,
   isInternationalRoute,
   isPartnerTrip,
+  isPassportOnlyPort,
   isSubsidizedCrossing,
   isSubsidizedRoute,
   needsPassport,
@@ -54,6 +56,11 @@ describe('a route', () => {
     ['without open return', allowsOpenReturn('NBA', 'NFO'), false],
     ['with open return', allowsOpenReturn('DEN', 'NFO'), true],
   ])('can be %s', (_behaviour, actual, expected) => expect(actual).toBe(expected));
+
+  it('to Morocco or Algeria is sailed with a passport alone, whatever the port', () => {
+    const ports = Object.values(PortCode).filter(isPassportOnlyPort);
+    expect(ports).toEqual(['TAN', 'NTV', 'NAD', 'MOS', 'ORN', 'ARG']);
+  });
 
   it.each([
     ['F', 'DEN', 'IBZ', '2'],

@@ -8,6 +8,7 @@ import { charge } from '../../../../sandbox/payment/payments.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { anOffer, aSailing } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
+import { dialogButton } from '../../../testing/dialog-button';
 import { PlayedBrowser } from '../../../testing/played-browser';
 import { startSandbox } from '../../../testing/sandbox';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
@@ -75,15 +76,12 @@ describe('a change of a stored booking', () => {
   });
 
   it.each([
-    ['a refusal', { body: { existeError: true, descripcionError: 'No' } }, 'No'],
-    [
-      'an answer without a price',
-      { body: { existeError: false } },
-      'COMMON.MESSAGE_ERRORS.ERROR_2',
-    ],
-    ['a failing server', { status: 500 }, 'COMMON.MESSAGE_ERRORS.ERROR_2'],
-  ])('is told of after %s, and nothing is paid', async (_what, interruption, text) => {
-    world.interruptions.push({ path: 'crearReserva', times: 1, ...interruption });
+    ['a refusal', 200, { existeError: true, descripcionError: 'No' }, 'No'],
+    ['an answer without a price', 200, { existeError: false }, 'COMMON.MESSAGE_ERRORS.ERROR_2'],
+    ['a failing server', 500, {}, 'COMMON.MESSAGE_ERRORS.ERROR_2'],
+  ])('is told of after %s, and nothing is paid', async (_what, status, answer, text) => {
+    const body = { localizador: booking.locator, ...answer };
+    world.interruptions.push({ path: 'crearReserva', times: 1, status, body });
     expect([await pressPay(), told, browser.opened]).toEqual([false, [text], []]);
     expect(updates.isBusy()).toBe(false);
   });
@@ -181,13 +179,16 @@ it('pays what a stored booking owes, and leaves it as it is', async () => {
   expect([await updates.payNow(payment), pendingOf(owing), saves()]).toEqual([true, 0, 0]);
 });
 
-it('takes no debt that was paid elsewhere since it was shown', async () => {
+it.each([0, 10])('takes only the %d € of a debt that nobody has paid elsewhere', async (left) => {
   const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 'all' });
   const importe = pendingOf(owing);
-  payBooking(owing, { reference: 'by the web', amount: importe, card: '' });
+  payBooking(owing, { reference: 'by the web', amount: importe - left, card: '' });
   browser.choices.push('pay');
-  const payment = { localizador: owing.locator, importe, method: PaymentMethodCode.creditCard };
-  expect([await updates.payNow(payment), world.payments.charges]).toEqual([true, []]);
+  const method = PaymentMethodCode.creditCard;
+  const end = updates.payNow({ localizador: owing.locator, importe, method });
+  if (left) await vi.waitFor(() => dialogButton('MODAL_CHANGE_PRICE.BUY')!.click());
+  expect(await end).toBe(true);
+  expect(world.payments.charges.map(({ amount }) => amount)).toEqual(left ? [left] : []);
 });
 
 it('asks what a booking still owes before the debt is paid again', async () => {

@@ -192,7 +192,7 @@ test.describe('a transfer of points', () => {
     await expect(page.locator('app-member-card')).toContainText('1.200');
   });
 
-  test('needs a code, and what the club asks for', async ({ page, world }) => {
+  test('needs a code, and what the club asks for @least-kind', async ({ page, world }) => {
     await fillIn(page, '41520964F', '5000');
     await send(page).click();
     await page.locator('#code0').waitFor();

@@ -10,6 +10,8 @@ interface Form {
   readonly status?: (answer: Row) => number | undefined;
 }
 
+const refusedAsFailure = ({ message }: Row) => (message ? 500 : undefined);
+
 /**
  * What the company has left open, by the path of the answer: the questions stand beside the app's records. Until they
  * are answered, the app has to take both what the sandbox says by itself and this, which is harder.
@@ -17,6 +19,8 @@ interface Form {
 const forms: Readonly<Record<string, Form>> = {
   loginclub: { status: ({ attempts }) => (attempts ? 500 : undefined) },
   'verify-code': { status: ({ result }) => (result === 'KO' ? 400 : undefined) },
+  'loyalty/user/member/exchanges/change': { status: refusedAsFailure },
+  'loyalty/nsg/members/transfer/loyalty-units': { status: refusedAsFailure },
   'paymenthub/v3/transactionresult': { status: ({ errorCode }) => (errorCode ? 500 : undefined) },
   planificacion: {
     body: (days) =>

@@ -37,7 +37,7 @@ export type SpendingState = 'open' | 'done' | 'refused' | 'kept';
 export interface SpendingEnd {
   readonly spending: Spending;
   readonly state: Exclude<SpendingState, 'open'>;
-  /** Why the club refuses, in its own words. */
+  /** Why the club refuses, in its own words. To ask the company: with which status? Any will do. */
   readonly reason?: string;
 }
 

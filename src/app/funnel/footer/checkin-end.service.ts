@@ -249,8 +249,10 @@ export class CheckinEndService {
   private async chooseAgain(checkin: OpenedCheckin): Promise<void> {
     const latest = await this.state(checkin.locator);
     const obstacle = latest && obstacleTo(checkin, latest);
-    if (obstacle) return this.tellObstacle(checkin, obstacle);
-    if (!this.isOpen(checkin)) return this.messages.open(SEAT_TAKEN, checkin.locator);
+    const isOpen = this.isOpen(checkin);
+    // Whoever has turned to something else can't begin again with a trip that has moved.
+    if (obstacle && (isOpen || obstacle !== 'moved')) return this.tellObstacle(checkin, obstacle);
+    if (!isOpen) return this.messages.open(SEAT_TAKEN, checkin.locator);
     this.messages.close$.pipe(take(1)).subscribe(() => {
       void this.navigation.navigateBack('/checkin/summary', { state: { openWeb: true } });
     });

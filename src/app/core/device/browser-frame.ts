@@ -43,6 +43,7 @@ export class BrowserFrame implements OpenedBrowser {
   }
 
   close(): void {
+    this.dialog.close(); // by itself, so that the focus goes back to where it was
     this.dialog.remove();
     this.events$.complete();
   }

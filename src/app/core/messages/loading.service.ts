@@ -23,7 +23,6 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { lendFocus, returnFocus } from '../utilities/focus';
 import { pageLeft } from '../utilities/page-left';
 
 interface LoadingRequest {
@@ -125,7 +124,6 @@ export class LoadingService {
     if (load === this.request.value.load) return;
     this.askedAt = performance.now();
     this.isHeld = false;
-    if (load) lendFocus();
     this.request.next({ load, message, backdropDismiss });
   }
 
@@ -162,7 +160,6 @@ export class LoadingService {
     if (!load) {
       await this.overlay?.dismiss();
       this.overlay = null;
-      if (!this.request.value.load) returnFocus();
     } else if (this.overlay) {
       this.overlay.message = message || undefined;
     } else {

@@ -1,22 +1,35 @@
 /** What has asked for the focus while a dialog still closed its page off. */
 let awaited: HTMLElement | undefined;
 
-/** What has asked for something that takes a while. */
-let waiting: Element | null = null;
+/** What had the focus last, and around it the whole page: the inner ones may go. */
+let lastFocused: readonly Element[] = [];
 
-/** Before the overlay that tells to wait takes the focus, which stays with what was pressed. */
-export function lendFocus(): void {
-  waiting = focusedElement();
-}
+/** Messages and the overlay that tells to wait lie over everything else, and only borrow the focus. */
+const borrowers = 'dialog, ion-loading';
 
-export function returnFocus(): void {
-  waiting = null;
+/**
+ * Lets no focus get lost when something closes or is refused. What had it may be gone by then, or switched
+ * off, so that neither browser nor mobile kit can give it back.
+ */
+export function keepFocus(): void {
+  document.addEventListener('focusin', ({ target }) => {
+    if (!(target instanceof Element) || target.closest(borrowers)) return;
+    const surroundings: Element[] = [];
+    for (let part: Element | null = target; part; part = part.parentElement)
+      surroundings.push(part);
+    lastFocused = surroundings;
+  });
+  for (const end of ['close', 'ionLoadingDidDismiss']) {
+    // Whoever knows better where to go on has done so a moment later.
+    const giveBack = () => {
+      if (document.activeElement === document.body) onceUncovered(rememberFocus());
+    };
+    document.addEventListener(end, () => setTimeout(giveBack), { capture: true });
+  }
 }
 
 export function focusedElement(): Element | null {
-  const { activeElement } = document;
-  const isLent = activeElement === document.body || activeElement?.closest('ion-loading');
-  return (isLent && waiting) || activeElement;
+  return lastFocused[0] ?? null;
 }
 
 /**
@@ -33,26 +46,37 @@ export function moveFocus(element: Element | null | undefined): void {
   element.focus({ preventScroll: true });
 }
 
+/** Leads on at once, or as soon as the overlay that tells to wait has gone, or a message. */
+export function onceUncovered(lead: () => void): void {
+  const cover = document.querySelector('dialog:modal, ion-loading');
+  if (!cover) lead();
+  for (const end of ['close', 'ionLoadingDidDismiss']) {
+    cover?.addEventListener(end, lead, { once: true });
+  }
+}
+
 /** Where a screen reader begins with something new. */
 export function beginningOf(element: Element): Element {
-  const headings = [...element.querySelectorAll('h1, h2, h3')];
-  return headings.find((heading) => heading.getClientRects().length > 0) ?? element;
+  return headingIn(element) ?? element;
+}
+
+function headingIn(element: Element): Element | undefined {
+  return [...element.querySelectorAll('h1, h2, h3')].find(isShown);
+}
+
+function isShown(element: Element): boolean {
+  return element.getClientRects().length > 0;
 }
 
 /**
- * Where to go back to: the focused element, or what is left of its surroundings by then. What has come
- * under a dialog meanwhile goes before.
+ * Where to go back to: the focused element, or the heading above it where it has gone or is switched off by
+ * then. What has come under a dialog meanwhile goes before.
  */
 export function rememberFocus(): () => void {
-  const surroundings: Element[] = [];
-  for (let element = focusedElement(); element; element = element.parentElement) {
-    surroundings.push(element);
-  }
+  const [focused, ...surroundings] = lastFocused;
   return () => {
-    const candidates = awaited ? [awaited, ...surroundings] : surroundings;
+    const left = [awaited, focused].find((one) => one && isShown(one) && !one.matches(':disabled'));
     awaited = undefined;
-    const left = candidates.find((element) => element.getClientRects().length > 0);
-    // Where the whole page has gone, with the one that is there now.
-    moveFocus(left?.querySelector('.ion-page') ? beginningOf(left) : left);
+    moveFocus(left ?? surroundings.filter(isShown).map(headingIn).find(Boolean));
   };
 }

@@ -1,4 +1,4 @@
-import { beginningOf, moveFocus } from './focus';
+import { beginningOf, moveFocus, onceUncovered } from './focus';
 import { ignoreHastyTaps } from './hasty-taps';
 
 /**
@@ -10,10 +10,6 @@ export function takePlace(element: Element): boolean {
   const frame = element.closest('.ion-page, [role=dialog]');
   if (!frame || frame.matches('.ion-page-invisible')) return false;
   ignoreHastyTaps();
-  const lead = () => moveFocus(beginningOf(element));
-  // An overlay that is still there holds the focus back.
-  const overlay = document.querySelector('ion-loading');
-  if (overlay) overlay.addEventListener('ionLoadingDidDismiss', lead, { once: true });
-  else lead();
+  onceUncovered(() => moveFocus(beginningOf(element)));
   return true;
 }

@@ -8,6 +8,7 @@ import { BackKeyService } from '../../core/device/back-key.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
 import { PhoneKeys } from '../../core/device/phone-keys';
+import { keepFocus } from '../../core/utilities/focus';
 import { ignoreHastyTaps, outliveHastyTaps } from '../../core/utilities/hasty-taps';
 import { leadReturnKey } from '../../core/utilities/return-key';
 import { SideMenuComponent } from '../menu/side-menu.component';
@@ -77,6 +78,7 @@ export class AppComponent {
       .subscribe(() => ignoreHastyTaps(nativeElement));
     outliveHastyTaps();
     leadReturnKey();
+    keepFocus();
     inject(BackKeyService); // answers from now on, also where no page has a header
   }
 

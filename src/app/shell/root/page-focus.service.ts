@@ -10,7 +10,13 @@ import {
   observeOn,
   tap,
 } from 'rxjs';
-import { beginningOf, focusedElement, moveFocus, rememberFocus } from '../../core/utilities/focus';
+import {
+  beginningOf,
+  focusedElement,
+  moveFocus,
+  onceUncovered,
+  rememberFocus,
+} from '../../core/utilities/focus';
 import { FirstPage } from '../../core/start/first-page';
 
 /**
@@ -51,15 +57,8 @@ export class PageFocusService {
     // The page has chosen for itself, or lies in the menu, which has closed.
     if (page.contains(activeElement) || !page.getClientRects().length) return;
     const lead = this.goBackTo.get(page) ?? (() => moveFocus(beginningOf(page)));
-    // An overlay that still appears takes the focus only then.
-    const message = activeElement?.closest('dialog') ?? document.querySelector('ion-loading');
-    if (message) {
-      for (const end of ['close', 'ionLoadingDidDismiss']) {
-        message.addEventListener(end, lead, { once: true });
-      }
-    } else if (page.closest('[inert]') || !activeElement?.closest('[role=dialog]')) {
-      // A dialog hands it on when it closes.
-      lead();
-    }
+    // A dialog hands it on when it closes.
+    const isInDialog = activeElement?.closest('[role=dialog]:not(ion-loading)');
+    if (page.closest('[inert]') || !isInDialog) onceUncovered(lead);
   }
 }

@@ -13,7 +13,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { filter, fromEvent, map, mergeMap, Observable, takeUntil } from 'rxjs';
 import { BackKeyService, kitOverlays } from '../../core/device/back-key.service';
-import { moveFocus, rememberFocus } from '../../core/utilities/focus';
+import { moveFocus, onceUncovered, rememberFocus } from '../../core/utilities/focus';
 import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
 import { pageLeft } from '../../core/utilities/page-left';
 import { ModalBase } from './modal-base';
@@ -163,13 +163,17 @@ export class ModalService {
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
         this.keepPageOutOfReach();
-        const { activeElement } = document;
-        const reachable = this.hosts.at(-1)?.element ?? this.modalPlaceholder;
-        const isLeft = activeElement?.closest('.leaving');
-        if (isLeft || !reachable.contains(activeElement)) this.focusNext?.();
-        this.focusNext = undefined;
+        onceUncovered(() => this.takeFocusAlong());
       }),
     );
+  }
+
+  private takeFocusAlong(): void {
+    const { activeElement } = document;
+    const reachable = this.hosts.at(-1)?.element ?? this.modalPlaceholder;
+    const isLeft = activeElement?.closest('.leaving, ion-loading');
+    if (isLeft || !reachable.contains(activeElement)) this.focusNext?.();
+    this.focusNext = undefined;
   }
 
   /** For fingers, keys and screen readers alike. Messages may come over a dialog. */

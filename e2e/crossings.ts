@@ -10,7 +10,7 @@ export const seat = (from: Locator, departure: string) =>
   crossing(from, departure).getByRole('button', { name: /^Seat/ });
 export const modify = (from: Locator | Page) => from.getByRole('button', { name: 'Modify' });
 /** Of the page on screen: those under it have theirs too. */
-export const total = (page: Page) => page.locator('corvenna-total-next').filter({ visible: true });
+export const total = (page: Page) => page.locator('#reservation-summary').filter({ visible: true });
 export const onwards = (page: Page) => page.getByRole('button', { name: 'Continue to extras' });
 
 /** The first seat on offer, and nothing better. */

@@ -151,7 +151,7 @@ test('a crossing without extras leads straight to the checkout', async ({ page }
 
 test('the total opens to what it is made of', async ({ page }) => {
   const sheet = page.getByRole('dialog', { name: 'Your booking' });
-  const open = () => total(page).getByRole('button', { name: /TOTAL/ }).click();
+  const open = () => total(page).click();
   const close = () => sheet.getByRole('button', { name: 'Close' }).click();
   await searchByLink(page, 'DEN-IBZ/ida/17052027/vuelta/21052027/adultos/2');
   await seat(leg(page, 'Outward'), '').first().waitFor();

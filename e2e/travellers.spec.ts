@@ -19,7 +19,7 @@ import {
 test.use({ today: new Date('2027-05-10T09:00:00Z') });
 
 /** The page before has a total too, and is seen until it has moved away. */
-const total = (page: Page) => page.locator('app-reservations corvenna-total-next');
+const total = (page: Page) => page.locator('app-reservations #reservation-summary');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function liveInPalma(page: Page, count = 1): Promise<void> {
@@ -270,7 +270,7 @@ test('a woman who chose a shared cabin for men reads of the one that she gets', 
   await page.getByRole('button', { name: 'I want this one' }).first().click();
   await onwards(page).click();
   await leaveExtras(page);
-  const openTotal = () => total(page).locator('#reservation-summary').click();
+  const openTotal = () => total(page).click();
   const summary = page.getByRole('dialog', { name: 'Your booking' });
   await openTotal();
   await expect(summary).toContainText(/compartido hombres/i);

@@ -12,6 +12,7 @@ import { backAndClose } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { PlainPricePipe } from '../../ui-kit/price/plain-price.pipe';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { NewsComponent } from '../../ui-kit/spoken/news.component';
 import { ChangesMadeService } from '../change-notices/changes-made.service';
 
 /**
@@ -34,6 +35,7 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
   imports: [
     HeaderComponent,
     IonContent,
+    NewsComponent,
     PlainPricePipe,
     RenderPricePipe,
     TranslatePipe,
@@ -55,12 +57,13 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
       </button>
       @let cost = price();
       @if (cost !== undefined) {
+        @let name = 'EDIT_FOOD.PRICE' | translate;
+        @let amount = isPlainPrice() ? (cost | plainPrice) : (cost | renderPrice);
         <p [class.paying]="isPaying()">
-          <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
-          <strong class="price" aria-live="polite">{{
-            isPlainPrice() ? (cost | plainPrice) : (cost | renderPrice)
-          }}</strong>
+          <span class="small quiet">{{ name }}</span>
+          <strong class="price">{{ amount }}</strong>
         </p>
+        <app-news [text]="name + ' ' + amount" />
       }
       @if (!isPaying()) {
         @if (isReady() !== undefined) {

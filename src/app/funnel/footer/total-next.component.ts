@@ -6,20 +6,21 @@ import { ReservationSummaryService } from '../../booking/summary/reservation-sum
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
+import { NewsComponent } from '../../ui-kit/spoken/news.component';
 import { TotalNextService } from './total-next.service';
 
 /** The foot of every page of a booking: what it costs so far, and the way on once all is chosen. */
 @Component({
   selector: 'corvenna-total-next',
-  imports: [IconComponent, RenderPricePipe, TranslatePipe],
+  imports: [IconComponent, NewsComponent, RenderPricePipe, TranslatePipe],
   template: `
+    @let price = amount() ?? summary.getTotal() | renderPrice;
     <button type="button" id="reservation-summary" class="sum" (click)="showSummary()">
       <span class="small quiet">{{ 'ACCOMMODATION.BTN_TOTAL' | translate }}</span>
-      <span class="total" aria-live="polite">{{
-        amount() ?? summary.getTotal() | renderPrice
-      }}</span>
+      <span class="total">{{ price }}</span>
       <corvenna-icon name="corvenna-more" />
     </button>
+    <app-news [text]="('ACCOMMODATION.BTN_TOTAL' | translate) + ' ' + price" />
     @if (title(); as title) {
       <button
         type="button"

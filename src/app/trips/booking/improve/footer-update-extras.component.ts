@@ -1,16 +1,20 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { NewsComponent } from '../../../ui-kit/spoken/news.component';
 
 /** What a stored booking or its new extras cost, and the way to pay it. */
 @Component({
   selector: 'app-footer-update-extras',
-  imports: [RenderPricePipe, TranslatePipe],
+  imports: [NewsComponent, RenderPricePipe, TranslatePipe],
   template: `
+    @let name = 'RESERVATION_DATA.TEXTS.TEXT_15' | translate;
+    @let amount = price() | renderPrice;
     <p>
-      <span class="small quiet">{{ 'RESERVATION_DATA.TEXTS.TEXT_15' | translate }}</span>
-      <strong aria-live="polite">{{ price() | renderPrice }}</strong>
+      <span class="small quiet">{{ name }}</span>
+      <strong>{{ amount }}</strong>
     </p>
+    <app-news [text]="name + ' ' + amount" />
     @if (!isPaying()) {
       <button type="button" class="button" (click)="confirmEvent.emit()">
         {{ 'RESERVATION_DATA.BUTTONS.BUTTON_3' | translate }}

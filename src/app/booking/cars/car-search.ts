@@ -58,7 +58,11 @@ export class CarSearch {
 
   readonly areModelsLoading = this.modelList.isLoading;
   /** Only a list that is there can tell that a name isn't in it. */
-  readonly isMakeWrong = computed(() => listOf(this.brandList).length > 0 && !this.foundMake());
+  readonly areMakesKnown = computed(() => listOf(this.brandList).length > 0);
+  readonly areModelsKnown = computed(
+    () => listOf(this.modelList).length > 0 && !this.areModelsLoading(),
+  );
+  readonly isMakeWrong = computed(() => this.areMakesKnown() && !this.foundMake());
   readonly isModelWrong = computed(
     () => this.modelList.hasValue() && !this.areModelsLoading() && !this.car(),
   );

@@ -28,6 +28,7 @@ type Kind = (typeof kinds)[number];
           [label]="texts + 'SEARCH_NAME' | translate"
           [text]="text()"
           [suggestions]="suggestions()"
+          [isWhole]="names().length > 0"
           (typed)="text.set($event)"
           [isShort]="true"
           (left)="leave()"
@@ -77,7 +78,7 @@ export class SearchMovementsComponent extends ModalBase<readonly LoyaltyActivity
   protected readonly form = viewChild(SearchMovementFormComponent);
 
   /** Of last year's movements, each once. */
-  private readonly names = computed(() => {
+  protected readonly names = computed(() => {
     const names = this.history.value()?.map((movement) => nameOf(movement, this.language));
     return [...new Set(names)].filter(Boolean).sort((one, other) => one.localeCompare(other));
   });

@@ -39,6 +39,12 @@ export const StringUtils = {
   /** For finding a name however it is written: " Almería" becomes "almeria". */
   toPlain: (name: string) => StringUtils.stripAccents(name).trim().toLowerCase(),
 
+  /** All that a place is looked for by, in plain letters: "Eivissa" as "Ibiza" too. */
+  toFindable: (name: string) => {
+    const plain = StringUtils.toPlain(name);
+    return `${plain}\n${plain.replace('eivissa', 'ibiza')}`;
+  },
+
   /** An e-mail address that takes two lines is broken after its sign, and not within a word. */
   breakableAddress: (address: string) => address.replace('@', '@\u200b'),
 

@@ -11,6 +11,7 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { DialogComponent } from '../dialog/dialog.component';
+import { NamesLeftComponent } from '../spoken/names-left.component';
 import { PickDialog } from './pick-dialog';
 import type { SelectOption } from './select.component';
 
@@ -20,7 +21,7 @@ const longList = 12;
 /** The list that a select opens. */
 @Component({
   selector: 'app-choice',
-  imports: [DialogComponent, TranslatePipe],
+  imports: [DialogComponent, NamesLeftComponent, TranslatePipe],
   template: `
     <corvenna-dialog closeId="cancel" [heading]="heading()" (closed)="close(null)">
       @if (isLong()) {
@@ -28,6 +29,7 @@ const longList = 12;
           <span>{{ 'TRIP_RESUME.SEARCH' | translate }}</span>
           <input #search type="search" autocomplete="off" (input)="typed.set(search.value)" />
         </label>
+        <app-names-left [count]="typed() ? found().length : undefined" />
       }
       <div role="radiogroup" [attr.aria-label]="heading()">
         @for (option of found(); track option.value) {
@@ -87,7 +89,7 @@ export class ChoiceComponent extends PickDialog {
   protected readonly isLong = computed(() => this.options().length > longList);
   protected readonly found = computed(() => {
     const typed = StringUtils.toPlain(this.typed());
-    return this.options().filter(({ text }) => StringUtils.toPlain(text).includes(typed));
+    return this.options().filter(({ text }) => StringUtils.toFindable(text).includes(typed));
   });
 
   constructor() {

@@ -1,6 +1,7 @@
 import {
   afterRenderEffect,
   Component,
+  computed,
   ElementRef,
   inject,
   input,
@@ -10,12 +11,13 @@ import {
 } from '@angular/core';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { HighlightTextComponent } from '../highlight-text/highlight-text.component';
+import { NamesLeftComponent } from '../spoken/names-left.component';
 import { SpinnerComponent } from '../spinner/spinner.component';
 
 /** A field for a name out of a long list: what is typed brings up the names that hold it. */
 @Component({
   selector: 'corvenna-suggest-field',
-  imports: [HighlightTextComponent, SpinnerComponent],
+  imports: [HighlightTextComponent, NamesLeftComponent, SpinnerComponent],
   template: `
     <label class="field" [class.invalid]="error()">
       <span>{{ label() }}</span>
@@ -38,6 +40,7 @@ import { SpinnerComponent } from '../spinner/spinner.component';
     @if (error(); as error) {
       <p class="field-error" role="alert">{{ error }}</p>
     }
+    <app-names-left [count]="found()" />
     @if (isOpen() && suggestions().length) {
       <ul #list class="card">
         @for (suggestion of suggestions(); track suggestion) {
@@ -77,10 +80,16 @@ export class SuggestFieldComponent {
   readonly isShort = input(false);
   /** The names are still on their way. */
   readonly isBusy = input(false);
+  /** All names are there, and no other one is taken. */
+  readonly isWhole = input(false);
   readonly typed = output<string>();
   readonly left = output<void>();
 
   protected readonly isOpen = signal(false);
+  protected readonly found = computed(() => {
+    const { length } = this.suggestions();
+    return this.isOpen() && this.text() && (length || this.isWhole()) ? length : undefined;
+  });
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
 
   constructor() {

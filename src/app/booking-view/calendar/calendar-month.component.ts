@@ -15,6 +15,8 @@ import type { CalendarMonth } from './sailing-calendar';
           <button
             type="button"
             [id]="title() + $index"
+            [attr.data-day]="day.day"
+            [tabindex]="day.day === reached() ? 0 : -1"
             [class.route-alternative]="day.isAlternative"
             [class.chosen]="day.day === chosen()"
             [attr.aria-label]="label"
@@ -37,6 +39,8 @@ export class CalendarMonthComponent {
   readonly month = input.required<CalendarMonth>();
   /** `YYYY-MM-DD` */
   readonly chosen = input<string>();
+  /** The one day that the Tab key reaches. */
+  readonly reached = input<string>();
   readonly language = input.required<string>();
   /** What is said of a day by way of another port. */
   readonly alternative = input.required<string>();

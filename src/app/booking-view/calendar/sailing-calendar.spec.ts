@@ -1,5 +1,5 @@
 import type { SailingDates } from '../../booking/planning/fechas.service';
-import { calendarOf } from './sailing-calendar';
+import { calendarOf, dayByKey } from './sailing-calendar';
 
 const dates: SailingDates = {
   fechasIda: ['2027-01-30', '2027-02-01'],
@@ -31,6 +31,19 @@ describe('the calendar of a route', () => {
   it('marks nothing where the other way is the only one', () => {
     const { fechasIda } = dates;
     expect(offered({ ...dates, fechasAlternativaIda: fechasIda }, 'ida')).toEqual(fechasIda);
+  });
+
+  it.each([
+    ['ArrowRight', '2027-01-30', '2027-02-02'],
+    ['ArrowLeft', '2027-02-02', '2027-01-30'],
+    ['ArrowDown', '2027-02-02', '2027-02-16'],
+    ['ArrowUp', '2027-01-30', undefined],
+    ['Enter', '2027-01-30', undefined],
+  ])('is walked through past the days without a crossing: %s', (key, from, to) => {
+    const sailings = { ...dates, fechasIda: ['2027-01-30', '2027-02-02', '2027-02-16'] };
+    const months = calendarOf({ ...sailings, fechasAlternativaIda: [] }, 'ida');
+    const days = months.flatMap((month) => month.days);
+    expect(dayByKey(days, from, key)).toBe(to);
   });
 
   it('is empty without a crossing', () => {

@@ -55,6 +55,26 @@ export function calendarOf(
   }));
 }
 
+const steps: Readonly<Record<string, number | undefined>> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: -7,
+  ArrowDown: 7,
+};
+
+/** Where an arrow key leads from a day: to the next one with a crossing, or to the next such week. */
+export function dayByKey(
+  days: readonly CalendarDay[],
+  from: string | undefined,
+  key: string,
+): string | undefined {
+  const step = steps[key];
+  if (!step) return undefined;
+  let place = days.findIndex(({ day }) => day === from) + step;
+  while (days[place] && !days[place].isOffered) place += step;
+  return days[place]?.day;
+}
+
 function monthsBetween(first: string | undefined, last: string | undefined) {
   const months: { start: string; column: number; length: number }[] = [];
   if (!first || !last) return months;

@@ -23,7 +23,7 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
 import { SpinnerComponent } from '../../../ui-kit/spinner/spinner.component';
 import { TripTypeSelectComponent } from '../trip-type/trip-type-select.component';
-import { CalendarMonthComponent } from '../../../booking-view/calendar/calendar-month.component';
+import { CalendarComponent } from '../../../booking-view/calendar/calendar.component';
 import { departureDateToday } from './departure-date-today';
 import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
 
@@ -31,7 +31,7 @@ import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
 @Component({
   selector: 'app-when-go',
   imports: [
-    CalendarMonthComponent,
+    CalendarComponent,
     HeaderComponent,
     IconComponent,
     IonContent,

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app.ts';
-import { leg, modify, seat } from './crossings.ts';
+import { goToPayment } from './checkout.ts';
+import { leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { searchByLink } from './search.ts';
+import { fillContact, fillPassenger, toCheckout } from './travellers.ts';
 
 const focused = (page: Page) => page.locator(':focus');
 
@@ -27,7 +29,7 @@ test('the focus goes along with the page, and back with it', async ({ page }) =>
 test('a crossing is chosen without a finger', async ({ page }) => {
   await searchByLink(page, 'DEN-IBZ/ida/01032027/vuelta/05032027');
   const [out, back] = [leg(page, 'Outward'), leg(page, 'Return')];
-  await expect(out.getByRole('status')).toHaveText('Crossings: 4');
+  await expect(out.getByRole('status')).toHaveText('Outward. Crossings: 4');
   const price = page
     .getByRole('group', { name: '08:00 Denia – 10:00 Ibiza' })
     .getByRole('button', { name: /^Seat/ });
@@ -41,12 +43,41 @@ test('a crossing is chosen without a finger', async ({ page }) => {
   await price.press('Enter');
   await chooser.getByRole('button', { name: 'I want this one' }).first().press('Enter');
   await page.getByRole('button', { name: /^No thanks/ }).press('Enter');
-  await expect(out).toBeFocused();
-  await expect(back).toBeInViewport();
+  await expect(focused(page)).toHaveText(/^Return/);
   await expect(seat(back, '11:00')).toBeInViewport({ ratio: 1 });
+  await seat(back, '11:00').press('Enter');
+  await chooser.getByRole('button', { name: 'I want this one' }).first().press('Enter');
+  await page.getByRole('button', { name: /^No thanks/ }).press('Enter');
+  await expect(onwards(page)).toBeFocused();
 
   await modify(out).press('Enter');
   await expect(price).toBeInViewport({ ratio: 1 });
+});
+
+test('whoever says where they live hears whose prices are shown', async ({ page }) => {
+  await searchByLink(page, 'DEN-IBZ/ida/01032027');
+  await page.getByRole('button', { name: 'Are you a resident?' }).press('Enter');
+  await page.getByRole('radio', { name: /^Resident in the Balearic/ }).press('Space');
+  await expect(focused(page)).toHaveText('Resident in the Balearic Islands');
+});
+
+test('whoever has left a field of somebody out hears whose it is', async ({ page }) => {
+  await toCheckout(page, 'DEN-IBZ/ida/01032027/adultos/2');
+  await fillPassenger(page, 0);
+  await fillContact(page);
+  await page.locator('#save-continue').press('Enter');
+  const second = page.getByRole('group', { name: 'Passenger 2' });
+  await expect(second.locator(':focus')).toBeVisible();
+});
+
+test('after a refused payment the next try begins with how to pay', async ({ page }) => {
+  await goToPayment(page);
+  await page.getByRole('radio', { name: 'Bank card' }).press('Space');
+  await page.getByRole('checkbox', { name: /^I have read/ }).press('Space');
+  await page.getByRole('button', { name: 'Complete booking' }).press('Enter');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Refuse' }).press('Enter');
+  await page.getByRole('button', { name: 'Understood' }).press('Enter');
+  await expect(focused(page)).toHaveText('2 · Payment details');
 });
 
 test.describe('a member', () => {

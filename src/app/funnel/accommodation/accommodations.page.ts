@@ -31,6 +31,7 @@ import { ReservationSummaryService } from '../../booking/summary/reservation-sum
 import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { beginningOf, moveFocus } from '../../core/utilities/focus';
 import { optional } from '../../core/utilities/streams';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { HeaderButton, type HeaderOptions } from '../../ui-kit/header/header-options';
@@ -101,6 +102,10 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
   private readonly search = this.searches.search;
 
   private readonly content = viewChild.required(IonContent);
+  private readonly foot = viewChild.required<TotalNextComponent, ElementRef<HTMLElement>>(
+    TotalNextComponent,
+    { read: ElementRef },
+  );
   private readonly legs = viewChildren<LegCrossingsComponent, ElementRef<HTMLElement>>(
     LegCrossingsComponent,
     { read: ElementRef },
@@ -228,6 +233,11 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     if (!legs.some((leg) => chosen[leg])) void this.content().scrollToTop();
     else if (open >= 0) this.legs()[open].nativeElement.scrollIntoView({ block: 'start' });
     else this.legs()[changed]?.nativeElement.scrollIntoView({ block: 'nearest' });
+    // New prices alone choose nothing, and what is booked was chosen long ago.
+    const kept = this.choice.isKept();
+    if (!legs.some((leg) => chosen[leg] && !before[leg] && !kept[leg])) return;
+    const onwards = this.foot().nativeElement.querySelector('.button');
+    moveFocus(open >= 0 ? beginningOf(this.legs()[open].nativeElement) : onwards);
   }
 
   private comesBack(): boolean {

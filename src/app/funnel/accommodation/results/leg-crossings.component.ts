@@ -133,9 +133,11 @@ export class LegCrossingsComponent {
   });
   protected readonly news = computed(() => {
     if (this.isChosen() || this.search.hasFailed()) return '';
-    return this.search.days()
+    const way = this.translate.instant(this.orientation());
+    const news = this.search.days()
       ? this.translate.instant('ACCOMMODATION.FOUND', { count: this.crossings().length })
       : this.translate.instant('ACCOMMODATION.SEARCHING');
+    return `${way}. ${news}`;
   });
   protected readonly isAgeDiscount = computed(() => this.criteria().bonus === ageBenefitCode);
 

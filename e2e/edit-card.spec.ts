@@ -34,7 +34,7 @@ test.describe('a member with cards', () => {
     test(`names a card ${whose} anew, and changes nothing else`, async ({ page, world }) => {
       const before = stored(world, id);
       await page.goto(cardPage(id));
-      await button(page, 'Modify Card details').click();
+      await button(page, 'Modify: Card details').click();
       await page.getByRole('radio', { name: 'Customize alias' }).check();
       const text = page.getByRole('textbox', { name: 'Alias' });
       await expect(text).toHaveValue(alias);
@@ -108,7 +108,7 @@ test.describe('a member with cards', () => {
     const others = structuredClone(world.quayline.holders.filter(({ name }) => name !== 'NORA'));
     await page.goto(cardPage(3004));
     await expect(part(page, 'Passenger details')).toContainText('Residence in Baleares validated');
-    await button(page, 'Modify Passenger details').click();
+    await button(page, 'Modify: Passenger details').click();
     const form = page.getByRole('dialog', { name: 'Edit personal data' });
     await expect(form.getByLabel('Name', { exact: true })).toBeDisabled();
     await form.getByRole('checkbox', { name: 'Permanent' }).check();
@@ -175,7 +175,7 @@ test.describe('a member with cards', () => {
       'renamed',
       'quayline/save',
       async (page: Page) => {
-        await button(page, 'Modify Card details').click();
+        await button(page, 'Modify: Card details').click();
         await page.getByRole('radio', { name: 'Minor' }).check();
         await answer(page, 'Confirm changes').click();
       },
@@ -192,7 +192,7 @@ test.describe('a member with cards', () => {
       'corrected',
       'quaylineuser/save',
       async (page: Page) => {
-        await button(page, 'Modify Passenger details').click();
+        await button(page, 'Modify: Passenger details').click();
         await page.getByRole('checkbox', { name: 'Permanent' }).check();
         await answer(page, 'Save').click();
       },
@@ -209,7 +209,7 @@ test.describe('a member with cards', () => {
       'paid otherwise',
       'quayline/save',
       async (page: Page) => {
-        await button(page, 'Modify Payment method').click();
+        await button(page, 'Modify: Payment method').click();
         await page.getByRole('dialog').getByRole('radio').last().check();
         await answer(page, 'Confirm changes').click();
       },

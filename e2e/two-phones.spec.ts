@@ -22,7 +22,7 @@ test('a guest keeps the card that its payer names anew meanwhile', async ({
   world,
 }) => {
   await page.goto('/quay-line/qr-card/edit/3006');
-  await button(page, 'Modify Card details').click();
+  await button(page, 'Modify: Card details').click();
   await page.getByRole('radio', { name: 'Customize alias' }).check();
   await page.getByRole('textbox', { name: 'Alias' }).fill('Martona');
 
@@ -89,7 +89,7 @@ test('a card that was deleted on another phone takes its page along', async ({
   world,
 }) => {
   await page.goto('/quay-line/qr-card/edit/3004');
-  await button(page, 'Modify Passenger details').click();
+  await button(page, 'Modify: Passenger details').click();
   const tablet = await otherPhone(ana);
   await tablet.goto('/quay-line/qr-card/edit/3004');
   await button(tablet, 'Delete card').click();

@@ -20,12 +20,13 @@ import { optional } from '../../core/utilities/streams';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { MarkedPipe } from '../../ui-kit/punctuation/marked.pipe';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { masked, maskedEmail } from './masked';
 
 /** Who the member is, hidden as far as they don't need to read it. */
 @Component({
   selector: 'app-personal-data-user-data',
-  imports: [AvatarComponent, IconComponent, MarkedPipe, TranslatePipe],
+  imports: [AboutPipe, AvatarComponent, IconComponent, MarkedPipe, TranslatePipe],
   templateUrl: './basic-data.component.html',
   styleUrls: ['./data-card.scss', './basic-data.component.scss'],
 })

@@ -13,19 +13,20 @@ import { isCancelled } from '../../booking/rules/rescheduling';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { currentLanguage } from '../../core/language/current-language';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
 
 /** How far the check-in of a leg is, and what can be done next. */
 @Component({
   selector: 'corvenna-boarding-card, corvenna-checkin-summary-card',
-  imports: [CancelledCrossingComponent, IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [AboutPipe, CancelledCrossingComponent, IconComponent, TitleCasePipe, TranslatePipe],
   template: `
     @let check = checkin();
     @if (check.route; as route) {
+      @let way = (trip() === 'ida' ? 'CHECKIN.GOING' : 'CHECKIN.RETURN') | translate;
+      @let board = 'CHECKIN.BOARDING_CARD' | translate;
       <div class="row-of-marks">
-        <p class="small quiet">
-          {{ (trip() === 'ida' ? 'CHECKIN.GOING' : 'CHECKIN.RETURN') | translate }}
-        </p>
+        <p class="small quiet">{{ way }}</p>
         @if (hasBadge()) {
           <p class="band" [class.good]="check.isCompleted || check.isAvailable">
             <corvenna-icon
@@ -60,11 +61,12 @@ import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing
         <button
           type="button"
           class="button small"
+          [attr.aria-label]="board | about: way"
           [disabled]="isRefused()"
           (click)="boarded.emit()"
         >
           <corvenna-icon name="corvenna-ship-service-qr" />
-          {{ 'CHECKIN.BOARDING_CARD' | translate }}
+          {{ board }}
         </button>
       }
     }

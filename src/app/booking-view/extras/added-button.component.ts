@@ -12,11 +12,12 @@ import type { AdditionalService } from '../../booking/extras/additional-service'
 import { ExtraUnitsService } from '../../booking/extras/extra-units.service';
 import { takePlace } from '../../core/utilities/take-place';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 
 /** Adds an extra, then tells that it is added and takes it out again. What was booked before stays. */
 @Component({
   selector: 'corvenna-buttons-add-delete-added',
-  imports: [IconComponent, TranslatePipe],
+  imports: [AboutPipe, IconComponent, TranslatePipe],
   template: `
     @if (isAdded()) {
       <p id="delete-added">
@@ -29,7 +30,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
           type="button"
           id="delete"
           class="button text small"
-          [attr.aria-label]="remove + ': ' + name()"
+          [attr.aria-label]="remove | about: name()"
           (click)="clickDeleteEvent.emit()"
         >
           {{ remove }}
@@ -40,7 +41,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
         type="button"
         id="button-add"
         class="button second"
-        [attr.aria-label]="nameAddButton() + ': ' + name()"
+        [attr.aria-label]="nameAddButton() | about: name()"
         (click)="clickAddEvent.emit()"
       >
         {{ nameAddButton() }}

@@ -2,6 +2,7 @@ import { Component, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import type { SheetHeight } from '../../ui-kit/sheet/sheet.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { InfoSheetComponent } from './info-sheet.component';
 
 /**
@@ -10,7 +11,7 @@ import { InfoSheetComponent } from './info-sheet.component';
  */
 @Component({
   selector: 'corvenna-extra-block',
-  imports: [IconComponent, InfoSheetComponent, TranslatePipe],
+  imports: [AboutPipe, IconComponent, InfoSheetComponent, TranslatePipe],
   template: `
     <div>
       <div class="caption">
@@ -20,7 +21,7 @@ import { InfoSheetComponent } from './info-sheet.component';
           <button
             type="button"
             class="icon-button"
-            [attr.aria-label]="('COMMON.BUTTONS.INFO' | translate) + ': ' + caption()"
+            [attr.aria-label]="'COMMON.BUTTONS.INFO' | translate | about: caption()"
             (click)="toggleInfo()"
           >
             <corvenna-icon name="corvenna-info-primary-light" />

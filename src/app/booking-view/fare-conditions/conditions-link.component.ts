@@ -3,15 +3,22 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { AccommodationOffer } from '../../booking/planning/planning-day';
 import type { Rate } from '../../booking/reservation/rate';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { FareConditionsComponent } from './fare-conditions.component';
 
 /** Leads to what a fare allows, over whatever is open. */
 @Component({
   selector: 'app-conditions-link',
-  imports: [TranslatePipe],
+  imports: [AboutPipe, TranslatePipe],
   template: `
-    <button type="button" class="button text small" (click)="openConditionsPopup()">
-      {{ 'COMMON.MODALS.SELECT_CABIN.ITEM_CARD.TEXT_2' | translate }}
+    @let conditions = 'COMMON.MODALS.SELECT_CABIN.ITEM_CARD.TEXT_2' | translate;
+    <button
+      type="button"
+      class="button text small"
+      [attr.aria-label]="conditions | about: offer().tipoNombre"
+      (click)="openConditionsPopup()"
+    >
+      {{ conditions }}
     </button>
   `,
   styles: `

@@ -12,6 +12,7 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { companyTerms, partnerFareName, partnerTerms } from './fare-terms';
 
 const tripNames: Readonly<Record<TripType, string>> = {
@@ -30,7 +31,7 @@ const fareNames: Readonly<Record<string, string | undefined>> = {
 /** What can be done with a ticket once it is bought, and what the accommodation includes. */
 @Component({
   selector: 'app-conditions-code-modal',
-  imports: [DialogComponent, IconComponent, TitleCasePipe, TranslatePipe],
+  imports: [AboutPipe, DialogComponent, IconComponent, TitleCasePipe, TranslatePipe],
   templateUrl: './fare-conditions.component.html',
   styleUrl: './fare-conditions.component.scss',
 })

@@ -3,6 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { RewardProduct } from '../../core/club/rewards';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
+import { FormerPriceComponent } from '../../ui-kit/price/former-price.component';
 import { WarningComponent } from '../../ui-kit/warning/warning.component';
 import { PointsPipe } from '../points/points.pipe';
 import { ModalDetailExchangeComponent } from './modal-detail-exchange.component';
@@ -12,7 +13,7 @@ import { RewardTileComponent } from './reward-tile.component';
 /** Products of the points shop. Each says whether the member has enough points for it. */
 @Component({
   selector: 'app-list',
-  imports: [PointsPipe, RewardTileComponent, TranslatePipe, WarningComponent],
+  imports: [FormerPriceComponent, PointsPipe, RewardTileComponent, TranslatePipe, WarningComponent],
   template: `
     @for (card of cards(); track card.product) {
       <app-reward-tile
@@ -22,9 +23,9 @@ import { RewardTileComponent } from './reward-tile.component';
       >
         <span>
           @if (card.otherPoints !== undefined) {
-            <s class="small quiet">
+            <app-former-price class="small quiet">
               {{ card.otherPoints | points }} {{ 'SHOP.TEXTS.TEXT_1' | translate }}
-            </s>
+            </app-former-price>
           }
           <strong class="figure">{{ card.points | points }}</strong>
           {{ 'SHOP.TEXTS.TEXT_1' | translate }}
@@ -50,7 +51,7 @@ import { RewardTileComponent } from './reward-tile.component';
       grid-column: 1 / -1;
     }
 
-    s {
+    app-former-price {
       display: block;
     }
   `,

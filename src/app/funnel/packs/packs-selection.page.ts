@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { FormerPriceComponent } from '../../ui-kit/price/former-price.component';
 import { SheetComponent } from '../../ui-kit/sheet/sheet.component';
 import { TripHeaderComponent } from '../trip-header/trip-header.component';
 import { pack, packContents, sampleSailing } from './pack';
@@ -13,6 +14,7 @@ import { PassengerTypeComponent } from './passenger-type.component';
 @Component({
   selector: 'app-packs-selection',
   imports: [
+    FormerPriceComponent,
     HeaderComponent,
     IconComponent,
     IonContent,

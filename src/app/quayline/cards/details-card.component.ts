@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 
 /**
  * A part of what is known of a card, with the button that leads to its change:
@@ -8,14 +9,19 @@ import { TranslatePipe } from '@ngx-translate/core';
  */
 @Component({
   selector: 'app-details-card',
-  imports: [TranslatePipe],
+  imports: [AboutPipe, TranslatePipe],
   template: `
     <header>
       <h3>{{ heading() | translate }}</h3>
       @if (canModify()) {
-        <button type="button" class="button text small" (click)="modified.emit()">
-          {{ 'COMMON.BUTTONS.BUTTON_3' | translate }}
-          <span class="unseen">{{ heading() | translate }}</span>
+        @let modify = 'COMMON.BUTTONS.BUTTON_3' | translate;
+        <button
+          type="button"
+          class="button text small"
+          [attr.aria-label]="modify | about: (heading() | translate)"
+          (click)="modified.emit()"
+        >
+          {{ modify }}
         </button>
       }
     </header>

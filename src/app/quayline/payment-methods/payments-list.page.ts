@@ -14,6 +14,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { notice } from '../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { PaymentMarksComponent } from '../cards/payment-marks.component';
 import { SelectionListComponent } from '../cards/selection-list.component';
@@ -35,6 +36,7 @@ const confirmDelete = notice({
 @Component({
   selector: 'corvenna-payments-list',
   imports: [
+    AboutPipe,
     IconComponent,
     IonContent,
     LoadFailureComponent,

@@ -24,6 +24,7 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { NoBookingsComponent } from './no-bookings.component';
@@ -38,13 +39,14 @@ type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
 @Component({
   selector: 'app-past-trip-card',
   imports: [
+    AboutPipe,
     FieldComponent,
     IconComponent,
     LoadFailureComponent,
     NoBookingsComponent,
+    PlaceholderComponent,
     ReactiveFormsModule,
     SelectComponent,
-    PlaceholderComponent,
     TranslatePipe,
     TripOutlineComponent,
   ],

@@ -4,13 +4,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap } from 'rxjs';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /** The trips whose boarding passes the phone keeps, as long as the company has told of none. */
 @Component({
   selector: 'app-kept-trips',
-  imports: [IconComponent, TranslatePipe, TripOutlineComponent],
+  imports: [AboutPipe, IconComponent, TranslatePipe, TripOutlineComponent],
   template: `
     @for (trip of trips(); track trip.locator) {
       @if ($first) {
@@ -19,9 +20,15 @@ import { TripOutlineComponent } from './trip-outline.component';
       <div class="card">
         <app-trip-outline [trip]="trip" [isWhole]="true" />
         <p class="strong">{{ trip.locator }}</p>
-        <button type="button" class="button" (click)="openBoardingCards(trip)">
+        @let board = 'NEXT_TRIP_PAGE.TEXTS.TEXT_4' | translate;
+        <button
+          type="button"
+          class="button"
+          [attr.aria-label]="board | about: trip.locator"
+          (click)="openBoardingCards(trip)"
+        >
           <corvenna-icon name="corvenna-ship-service-qr" />
-          {{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_4' | translate }}
+          {{ board }}
         </button>
       </div>
     }

@@ -16,6 +16,7 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { comesOnScreen } from '../../core/utilities/on-screen';
 import { optional, triedAgain } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { isPaidInApp, moneyDue } from '../booking/booking-actions';
 import { TripOutlineComponent } from './trip-outline.component';
 
@@ -27,6 +28,7 @@ import { TripOutlineComponent } from './trip-outline.component';
 @Component({
   selector: 'app-next-trip-card',
   imports: [
+    AboutPipe,
     CancelledCrossingComponent,
     IconComponent,
     TicketOfficeComponent,

@@ -5,21 +5,29 @@ import type { LoyaltyMember } from '../../../core/club/loyalty-member';
 import { getCountryName } from '../../../core/reference/countries';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { addressOf } from './address-form';
 import { PostalAddressComponent } from './postal-address.component';
 
 /** Where the club writes to, or the question for it. */
 @Component({
   selector: 'app-personal-data-address',
-  imports: [IconComponent, TranslatePipe],
+  imports: [AboutPipe, IconComponent, TranslatePipe],
   template: `
     @let address = this.address();
     <header>
-      <h2>{{ 'PERSONAL_DATA.TITLES.TITLE_4' | translate }}</h2>
+      @let heading = 'PERSONAL_DATA.TITLES.TITLE_4' | translate;
+      @let edit = 'PERSONAL_DATA.BUTTONS.EDIT' | translate;
+      <h2>{{ heading }}</h2>
       @if (address) {
-        <button type="button" class="button text small" (click)="goToPostalAddress()">
+        <button
+          type="button"
+          class="button text small"
+          [attr.aria-label]="edit | about: heading"
+          (click)="goToPostalAddress()"
+        >
           <corvenna-icon name="corvenna-update-pencil" />
-          {{ 'PERSONAL_DATA.BUTTONS.EDIT' | translate }}
+          {{ edit }}
         </button>
       }
     </header>

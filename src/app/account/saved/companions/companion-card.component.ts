@@ -7,13 +7,14 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { residenceOf } from './companion-form';
 import { CompanionFormComponent } from './companion-form.component';
 
 /** Somebody whom the member travels with. */
 @Component({
   selector: 'app-partner-data',
-  imports: [IconComponent, TranslatePipe],
+  imports: [AboutPipe, IconComponent, TranslatePipe],
   template: `
     @let companion = partner().data;
     <corvenna-icon name="corvenna-human" />
@@ -32,8 +33,14 @@ import { CompanionFormComponent } from './companion-form.component';
         <p>{{ texts + 'LARGE_FAMILY' | translate }}</p>
       }
     </div>
-    <button type="button" class="button text small" (click)="openEditPartnerModal()">
-      {{ texts + 'EDIT' | translate }}
+    @let edit = texts + 'EDIT' | translate;
+    <button
+      type="button"
+      class="button text small"
+      [attr.aria-label]="edit | about: name()"
+      (click)="openEditPartnerModal()"
+    >
+      {{ edit }}
     </button>
   `,
   styleUrl: '../saved-row.scss',

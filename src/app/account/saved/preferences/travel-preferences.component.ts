@@ -4,20 +4,28 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { LoyaltyPersService } from '../../../core/club/loyalty-pers.service';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { TravelPreferencesModalComponent } from './travel-preferences-modal.component';
 import { type PreferenceLists, preferencesOf } from './travel-preferences';
 
 /** How the member likes to travel, in a few words. */
 @Component({
   selector: 'app-personal-data-travel',
-  imports: [TranslatePipe],
+  imports: [AboutPipe, TranslatePipe],
   template: `
     @let chosen = names();
     <header>
-      <h2>{{ texts + 'TITLES.TITLE_5' | translate }}</h2>
+      @let heading = texts + 'TITLES.TITLE_5' | translate;
+      @let edit = texts + 'BUTTONS.EDIT' | translate;
+      <h2>{{ heading }}</h2>
       @if (isComplete()) {
-        <button type="button" class="button text small" (click)="openPreferences()">
-          {{ texts + 'BUTTONS.EDIT' | translate }}
+        <button
+          type="button"
+          class="button text small"
+          [attr.aria-label]="edit | about: heading"
+          (click)="openPreferences()"
+        >
+          {{ edit }}
         </button>
       }
     </header>

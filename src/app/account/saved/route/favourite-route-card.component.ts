@@ -5,18 +5,26 @@ import { listRoutes, routeBetween } from '../../../booking/planning/route-search
 import { getPortDescription } from '../../../booking/rules/port-names';
 import { SavedDataService } from '../../../core/club/saved-data.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { FavouriteRouteModalComponent } from './favourite-route-modal.component';
 
 /** The route that the search offers before all others. */
 @Component({
   selector: 'app-personal-data-route',
-  imports: [TranslatePipe],
+  imports: [AboutPipe, TranslatePipe],
   template: `
     <header>
-      <h2>{{ texts + 'TITLES.TITLE_3' | translate }}</h2>
+      @let heading = texts + 'TITLES.TITLE_3' | translate;
+      @let edit = texts + 'BUTTONS.EDIT' | translate;
+      <h2>{{ heading }}</h2>
       @if (route()) {
-        <button type="button" class="button text small" (click)="openRoutes()">
-          {{ texts + 'BUTTONS.EDIT' | translate }}
+        <button
+          type="button"
+          class="button text small"
+          [attr.aria-label]="edit | about: heading"
+          (click)="openRoutes()"
+        >
+          {{ edit }}
         </button>
       }
     </header>

@@ -5,12 +5,13 @@ import { vehicleKindOfCode } from '../../../booking/codes/vehicle-kinds';
 import type { CustomerDataItem, SavedVehicle } from '../../../core/club/customer-data';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { VehicleFormComponent } from './vehicle-form.component';
 
 /** One of the member's vehicles. */
 @Component({
   selector: 'app-vehicle-data-my-vehicles',
-  imports: [IconComponent, TranslatePipe],
+  imports: [AboutPipe, IconComponent, TranslatePipe],
   template: `
     @let saved = vehicle().data;
     <corvenna-icon [name]="kind().icon" />
@@ -22,8 +23,14 @@ import { VehicleFormComponent } from './vehicle-form.component';
       }
       <p>{{ saved.registration_number }}</p>
     </div>
-    <button type="button" class="button text small" (click)="openEditVehicleModal()">
-      {{ 'MY_VEHICLES.EDIT' | translate }}
+    @let edit = 'MY_VEHICLES.EDIT' | translate;
+    <button
+      type="button"
+      class="button text small"
+      [attr.aria-label]="edit | about: saved.registration_number"
+      (click)="openEditVehicleModal()"
+    >
+      {{ edit }}
     </button>
   `,
   styleUrl: '../saved-row.scss',

@@ -7,12 +7,14 @@ import { findAccommodationContent } from '../../../core/content/accommodation-pr
 import { LiferayService } from '../../../core/content/liferay.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import type { LegAccommodations, SoldAccommodation } from './change-accommodation.service';
 
 /** The seats or cabins of one crossing, and what else its travellers can have. */
 @Component({
   selector: 'app-leg-accommodations',
   imports: [
+    AboutPipe,
     AccommodationSheetComponent,
     IconComponent,
     NgTemplateOutlet,

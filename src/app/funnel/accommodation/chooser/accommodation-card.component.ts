@@ -5,9 +5,11 @@ import type { AccommodationOffer } from '../../../booking/planning/planning-day'
 import { isAdvertisedOffer, isNormalFare } from '../../../booking/rules/fares';
 import type { AccommodationProductContent } from '../../../core/content/accommodation-product-content';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
+import { FormerPriceComponent } from '../../../ui-kit/price/former-price.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { ConditionsLinkComponent } from '../../../booking-view/fare-conditions/conditions-link.component';
 import { AccommodationDescriptionComponent } from './accommodation-description.component';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 
 /** What the partner operator calls its accommodations. */
 const partnerTiers: Readonly<Record<string, string | undefined>> = {
@@ -29,8 +31,10 @@ const partnerPictures: Readonly<Record<string, string | undefined>> = {
 @Component({
   selector: 'app-booking-item-card',
   imports: [
+    AboutPipe,
     AccommodationDescriptionComponent,
     ConditionsLinkComponent,
+    FormerPriceComponent,
     IconComponent,
     RenderPricePipe,
     TranslatePipe,

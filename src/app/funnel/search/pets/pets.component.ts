@@ -3,11 +3,12 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 
 /** The pets of one size. */
 @Component({
   selector: 'corvenna-pets',
-  imports: [CounterComponent, IconComponent, InPlaceDirective, TranslatePipe],
+  imports: [AboutPipe, CounterComponent, IconComponent, InPlaceDirective, TranslatePipe],
   template: `
     @let name = 'PETS.' + size() + '_PET' | translate;
     <div class="card row" [class.chosen]="count() > 0">
@@ -34,7 +35,7 @@ import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
           type="button"
           class="button second small"
           [id]="id()"
-          [attr.aria-label]="('COMMON.ADD' | translate) + ': ' + name"
+          [attr.aria-label]="'COMMON.ADD' | translate | about: name"
           [disabled]="!canAdd()"
           (click)="count.set(1)"
         >

@@ -19,6 +19,7 @@ import type { HeaderOptions } from '../../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.component';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 import { TabStripComponent } from '../../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 import { WarningComponent } from '../../../ui-kit/warning/warning.component';
@@ -37,6 +38,7 @@ type RouteId = keyof typeof routes;
 @Component({
   selector: 'corvenna-dispo-vehicle',
   imports: [
+    AboutPipe,
     CrossingTimesComponent,
     DateComponent,
     FieldComponent,

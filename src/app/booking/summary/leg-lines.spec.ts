@@ -54,6 +54,17 @@ describe('the lines of a leg', () => {
     expect(lines(true)).toEqual(['2 x 35.5', '1 x 100', '1 x 30']);
   });
 
+  it('charge nobody who travels free for the pets in their fare', () => {
+    const free = { tarifaAdulto: 0, tarifaVehiculo: 0, tarifaRemolque: 0 };
+    const withPet = { ...fare, ...free, importeTarifa: 12, tarifaMascotaPequena: 12 };
+    const lines = chosenLines(withPet, [], {
+      ...search,
+      mascotasPequenas: '1',
+      mascotasGrandes: '',
+    });
+    expect(shown(lines)).toEqual(['2 x 0', '1 x 0', '1 x 0', '1 x 12']);
+  });
+
   it('add up to what a stored booking has cost', () => {
     expect(shown(booked)).toEqual(['3 x 30', '1 x 60', '1 x 40', '1 x 25', '1 x 5', '2 x 5']);
   });

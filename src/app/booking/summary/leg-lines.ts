@@ -38,7 +38,7 @@ export function chosenLines(
     { count: Number(count), price: fare?.importeTarifa ? euros(price) : 0 },
   ];
   return {
-    adults: each(adultos, fare?.tarifaAdulto || fare?.importeTarifa),
+    adults: each(adultos, fare?.tarifaAdulto ?? fare?.importeTarifa),
     children: each(menores, fare?.tarifaMenor),
     babies: each(bebes, fare?.tarifaBebe),
     vehicles: each(numVehiculos, fare?.tarifaVehiculo),

@@ -11,6 +11,7 @@ import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { CancelledCrossingComponent } from '../crossing-times/cancelled-crossing.component';
 import { CrossingTimesComponent, crossingName } from '../crossing-times/crossing-times.component';
 import { FareConditionsComponent } from '../fare-conditions/fare-conditions.component';
@@ -28,6 +29,7 @@ const titles = {
 @Component({
   selector: 'app-travel-routes',
   imports: [
+    AboutPipe,
     CancelledCrossingComponent,
     CrossingTimesComponent,
     IconComponent,
@@ -46,8 +48,14 @@ const titles = {
             <h3>{{ card.title | translate }}</h3>
             <p class="small quiet">{{ card.date }}</p>
           </div>
-          <button type="button" class="button text small" (click)="openModalDetail(card.leg)">
-            {{ 'CONFIRMATION.TRAVEL_ROUTES.BTN_2' | translate }}
+          @let details = 'CONFIRMATION.TRAVEL_ROUTES.BTN_2' | translate;
+          <button
+            type="button"
+            class="button text small"
+            [attr.aria-label]="details | about: (card.title | translate)"
+            (click)="openModalDetail(card.leg)"
+          >
+            {{ details }}
           </button>
         </header>
         @if (card.isCancelled) {

@@ -1,6 +1,7 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { takePlace } from '../../core/utilities/take-place';
+import { AboutPipe } from '../spoken/about.pipe';
 
 /**
  * One numbered step of a long form: still to come, being filled in, or saved and open to changes.
@@ -9,13 +10,20 @@ import { takePlace } from '../../core/utilities/take-place';
  */
 @Component({
   selector: 'app-step-card',
-  imports: [TranslatePipe],
+  imports: [AboutPipe, TranslatePipe],
   template: `
     <header>
       <h2>{{ number() }} · {{ heading() }}</h2>
       @if (state() === 'saved') {
-        <button type="button" class="button text small" [id]="modifyId()" (click)="modify.emit()">
-          {{ 'COMMON.BUTTONS.BUTTON_3' | translate }}
+        @let change = 'COMMON.BUTTONS.BUTTON_3' | translate;
+        <button
+          type="button"
+          class="button text small"
+          [id]="modifyId()"
+          [attr.aria-label]="change | about: heading()"
+          (click)="modify.emit()"
+        >
+          {{ change }}
         </button>
       }
     </header>

@@ -17,11 +17,13 @@ import {
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { MarkedPipe } from '../../../ui-kit/punctuation/marked.pipe';
+import { AboutPipe } from '../../../ui-kit/spoken/about.pipe';
 
 /** Takes the place of a leg's crossings once one of them is chosen, until it is given up again. */
 @Component({
   selector: 'corvenna-hour-price-selected',
   imports: [
+    AboutPipe,
     AsyncPipe,
     CrossingTimesComponent,
     IconComponent,

@@ -134,7 +134,10 @@ test.describe('a member with cards', () => {
       await page.goto(address);
       await expect(tooltip(page)).toBeVisible();
     }
-    await expect(tooltip(page)).toBeHidden({ timeout: 11_000 });
+    await page.getByRole('tab', { name: 'Vouchers' }).click();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+    await expect(tooltip(page)).toBeHidden();
     await page.reload();
     await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
     await expect(tooltip(page)).toBeHidden();

@@ -1,16 +1,13 @@
-import { Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, ElementRef, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { timer } from 'rxjs';
 import { AnalyticsService } from '../../booking/analytics/analytics.service';
 import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
-/** How often the tooltip is shown on a device, and for how many milliseconds. */
+/** How often the tooltip is shown on a device. */
 const SHOWINGS = 3;
-const SHOWN_FOR = 10_000;
 
 /** Leads a member who has cards to their codes at once. */
 @Component({
@@ -18,7 +15,7 @@ const SHOWN_FOR = 10_000;
   imports: [IconComponent, TranslatePipe],
   template: `
     @if (isTooltipShown()) {
-      <div class="tooltip" role="status" animate.leave="leaving">
+      <div class="tooltip" role="status">
         <p class="strong">{{ 'QUAYLINE_INFO.TOOLTIP_TITLE' | translate }}</p>
         <p class="small">{{ 'QUAYLINE_INFO.TOOLTIP_SUBTITLE' | translate }}</p>
       </div>
@@ -42,10 +39,10 @@ export class CardBannerComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly navigation = inject(NavController);
   private readonly storage = inject(StorageService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly texts = 'NEXT_TRIP_PAGE.BANNER.QUAY_LINE.';
   protected readonly isTooltipShown = signal(false);
-  private readonly hidden$ = timer(SHOWN_FOR).pipe(takeUntilDestroyed());
 
   constructor() {
     void this.showTooltip();
@@ -68,6 +65,9 @@ export class CardBannerComponent {
     await this.storage.setObject(key, before + 1);
     if (before === SHOWINGS) return;
     this.isTooltipShown.set(true);
-    this.hidden$.subscribe(() => this.isTooltipShown.set(false));
+    // Not before: what stands below would jump under the finger.
+    this.element
+      .closest('.ion-page')
+      ?.addEventListener('ionViewDidLeave', () => this.isTooltipShown.set(false), { once: true });
   }
 }

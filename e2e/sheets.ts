@@ -7,11 +7,12 @@ import { today } from './tours/tour.ts';
 
 const folder = 'sheets';
 const languages = ['en', 'fr'];
+/** Neighbours differ in width: browsers ask `@container` anew for a width, not for a size of text. */
 const looks = [
   { width: 390, height: 844, text: 100 },
-  { width: 390, height: 844, text: 130 },
   { width: 360, height: 640, text: 100 },
-  { width: 360, height: 640, text: 130 },
+  { width: 390, height: 844, text: 130 },
+  { width: 360, height: 640, text: 200 },
 ];
 type Look = (typeof looks)[number];
 
@@ -51,8 +52,8 @@ for (const [name, { stored, steps }] of Object.entries(tours)) {
 
 /** The phone's size, and the size that its owner has chosen for texts. */
 async function wear(page: Page, { width, height, text }: Look): Promise<void> {
-  await page.setViewportSize({ width, height });
   await page.evaluate((size) => (document.documentElement.style.fontSize = `${size}%`), text);
+  await page.setViewportSize({ width, height });
 }
 
 async function picture(page: Page, name: string): Promise<string> {

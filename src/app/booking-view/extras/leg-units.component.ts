@@ -30,8 +30,9 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      gap: 10px;
+      gap: 0 10px;
     }
 
     corvenna-icon {
@@ -40,8 +41,11 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 
     p {
       flex: 1;
-      min-inline-size: 0;
       line-height: 1.25;
+    }
+
+    app-counter {
+      margin-inline-start: auto;
     }
   `,
 })

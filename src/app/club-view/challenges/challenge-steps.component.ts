@@ -41,12 +41,17 @@ import { stepListOf } from './challenge';
 
     li {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      gap: 12px;
+      gap: 0 12px;
     }
 
     span:first-of-type {
       flex: 1;
+    }
+
+    .small {
+      margin-inline-start: auto;
     }
 
     corvenna-icon {

@@ -101,16 +101,17 @@ export class MemberAccountComponent {
   protected readonly hasCard = inject(MemberCardsService).hasCard;
 
   private readonly walletButton = viewChild.required<ElementRef<Element>>('wallet');
-  protected readonly isWalletSeen = signal(true);
+  protected readonly isWalletPassed = signal(false);
 
   protected readonly retries = new Subject<void>();
   /** Said once, however much is missing. */
   protected readonly hasFailed = signal(false);
 
   constructor() {
-    const sight = new IntersectionObserver((changes) =>
-      this.isWalletSeen.set(changes.at(-1)!.isIntersecting),
-    );
+    const sight = new IntersectionObserver((changes) => {
+      const { isIntersecting, boundingClientRect } = changes.at(-1)!;
+      this.isWalletPassed.set(!isIntersecting && boundingClientRect.top < innerHeight / 2);
+    });
     afterNextRender(() => sight.observe(this.walletButton().nativeElement));
     inject(DestroyRef).onDestroy(() => sight.disconnect());
 

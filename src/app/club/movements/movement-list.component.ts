@@ -41,8 +41,8 @@ const STEP = 10;
 
     li {
       display: flex;
-      justify-content: space-between;
-      gap: 12px;
+      flex-wrap: wrap;
+      gap: 0 12px;
       padding: 12px 16px;
       list-style: none;
 
@@ -52,12 +52,14 @@ const STEP = 10;
     }
 
     div {
-      min-inline-size: 0;
-      overflow-wrap: anywhere;
+      flex: 1;
+      max-inline-size: 100%;
+      overflow-wrap: break-word;
     }
 
     li > strong {
       flex: none;
+      margin-inline-start: auto;
       color: var(--ink-2);
 
       &.gained {

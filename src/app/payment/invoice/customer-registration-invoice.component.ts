@@ -48,9 +48,13 @@ import { CustomerRegistrationSuccessComponent } from './customer-registration-su
   `,
   styles: `
     .tabs {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
+      display: flex;
+      flex-wrap: wrap;
       gap: 10px;
+    }
+
+    .button {
+      flex: 1 0 40%;
     }
 
     [aria-selected='true'] {

@@ -67,6 +67,7 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
     :host {
       display: grid;
       gap: 4px;
+      container-type: inline-size;
     }
 
     .date {
@@ -88,6 +89,15 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
       grid-column: 1 / -1;
       grid-template-columns: subgrid;
       align-items: baseline;
+    }
+
+    /* In large type, the hour comes below its day. */
+    @container (inline-size < 11rem) {
+      li {
+        display: flex;
+        flex-wrap: wrap;
+        column-gap: 10px;
+      }
     }
 
     small {

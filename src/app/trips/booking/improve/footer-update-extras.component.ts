@@ -27,6 +27,13 @@ import { NewsComponent } from '../../../ui-kit/spoken/news.component';
       white-space: nowrap;
     }
 
+    /* The amount alone, in a low bar: otherwise a button would seem to be missing. */
+    :host(:not(:has(.button))) p {
+      display: flex;
+      align-items: baseline;
+      gap: 6px;
+    }
+
     strong {
       font-size: 1.5rem;
       line-height: 1.1;

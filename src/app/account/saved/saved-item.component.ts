@@ -20,7 +20,7 @@ import type { SavedItemForm } from './saved-item-form';
           {{ dialog.texts + 'DELETE' | translate }}
         </button>
       }
-      <div actions class="actions">
+      <div actions class="button-pair">
         <button type="button" class="button second" (click)="dialog.close()">
           {{ 'COMMON.MODALS.MODAL_EDIT_PARTNER.CANCEL' | translate }}
         </button>

@@ -100,19 +100,29 @@ export class MemberAccountComponent {
 
   protected readonly hasCard = inject(MemberCardsService).hasCard;
 
+  private readonly memberCard = viewChild.required(MemberCardComponent, { read: ElementRef });
   private readonly walletButton = viewChild.required<ElementRef<Element>>('wallet');
-  protected readonly isWalletPassed = signal(false);
+  /** The member's points, or the button below them that adds their card to the phone. */
+  protected readonly isTopSeen = signal(true);
 
   protected readonly retries = new Subject<void>();
   /** Said once, however much is missing. */
   protected readonly hasFailed = signal(false);
 
   constructor() {
+    const seen = new Set<Element>();
     const sight = new IntersectionObserver((changes) => {
-      const { isIntersecting, boundingClientRect } = changes.at(-1)!;
-      this.isWalletPassed.set(!isIntersecting && boundingClientRect.top < innerHeight / 2);
+      for (const { target, isIntersecting } of changes) {
+        if (isIntersecting) seen.add(target);
+        else seen.delete(target);
+      }
+      this.isTopSeen.set(seen.size > 0);
     });
-    afterNextRender(() => sight.observe(this.walletButton().nativeElement));
+    afterNextRender(() => {
+      for (const { nativeElement } of [this.memberCard(), this.walletButton()]) {
+        sight.observe(nativeElement as Element);
+      }
+    });
     inject(DestroyRef).onDestroy(() => sight.disconnect());
 
     inject(SurveyService).show(SurveyId.club);

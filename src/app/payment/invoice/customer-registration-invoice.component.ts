@@ -21,7 +21,7 @@ import { CustomerRegistrationSuccessComponent } from './customer-registration-su
         <app-customer-registration-success [email]="email" (okEventEmitter)="close({})" />
       } @else {
         <p class="quiet">{{ 'MODAL_INVOICE.TEXTS.TEXT_5' | translate }}</p>
-        <div class="tabs" role="tablist">
+        <div class="button-pair" role="tablist">
           @for (tab of tabs; track tab.kind) {
             <button
               type="button"
@@ -47,16 +47,6 @@ import { CustomerRegistrationSuccessComponent } from './customer-registration-su
     </corvenna-dialog>
   `,
   styles: `
-    .tabs {
-      display: flex;
-      flex-wrap: wrap;
-      gap: 10px;
-    }
-
-    .button {
-      flex: 1 0 40%;
-    }
-
     [aria-selected='true'] {
       border-color: var(--sea);
       background: var(--sea-50);

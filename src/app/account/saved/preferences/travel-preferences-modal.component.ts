@@ -31,7 +31,7 @@ import { preferenceChanges, type PreferenceLists, preferencesOf } from './travel
           }
         </section>
       </form>
-      <div actions class="actions">
+      <div actions class="button-pair">
         <button type="button" class="button second" (click)="close()">
           {{ 'PERSONAL_DATA.BUTTONS.CANCEL' | translate }}
         </button>

@@ -59,7 +59,7 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
           {{ 'TAKE_YOU.NOTHING' | translate }}
         }
       </p>
-      <div actions class="actions">
+      <div actions class="button-pair">
         <button type="button" class="button second" (click)="close()">
           {{ texts + 'BUTTONS.CANCEL' | translate }}
         </button>

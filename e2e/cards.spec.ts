@@ -82,9 +82,7 @@ test.describe('a member with cards', () => {
     await expect(card(page, 'Leo')).toContainText('Temporarily blocked by Ana');
     await expect(card(page, 'Leo')).toContainText('Resident Formentera');
     await expect(card(page, 'Marta')).toContainText('Pending activation by Marta Vidal Ros');
-    await expect(card(page, 'Jonas')).toHaveText(
-      /^\s*Jonas\s*Jonas Weber\s*No payment method yet\s*$/,
-    );
+    await expect(card(page, 'Jonas')).toHaveText(/^\s*Jonas\s*Jonas Weber\s*No payment method\s*$/);
 
     await tab(page, 'Vehicles').click();
     await expect(page.locator('app-card-rows button')).toHaveCount(2);

@@ -157,7 +157,7 @@ test.describe('a member without a card', () => {
     await page.goto(cardList);
     await expect(page.locator('app-card-rows button')).toHaveCount(1);
     await expect(card(page, 'Personal')).toContainText('Resident Formentera');
-    await expect(card(page, 'Personal')).toContainText('No payment method yet');
+    await expect(card(page, 'Personal')).toContainText('No payment method');
     await page.goto('/quay-line/qr-card');
     await expect(page.getByRole('img', { name: /QR/ }).first()).toBeVisible();
   });
@@ -175,7 +175,7 @@ test.describe('a member without a card', () => {
         await button(page, "No, thanks, I'll do it later").click();
         await button(page, 'Open card').click();
       }
-      const missing = page.getByText('No payment method yet');
+      const missing = page.getByText('No payment method');
       await expect(missing).toBeVisible();
       await button(page, 'Choose a payment method').click();
       await registerCard(page);

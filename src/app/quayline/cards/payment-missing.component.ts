@@ -33,12 +33,6 @@ import { chooseOnReturn, PayMethodService } from './edit/pay-method.service';
         display: none;
       }
     }
-
-    .badge {
-      display: inline-flex;
-      gap: 5px;
-      align-items: center;
-    }
   `,
 })
 export class PaymentMissingComponent {

@@ -23,18 +23,6 @@ import { discountPlace } from './card-texts';
       }
     }
   `,
-  styles: `
-    .badge {
-      display: inline-flex;
-      gap: 5px;
-      align-items: center;
-    }
-
-    corvenna-icon {
-      inline-size: 16px;
-      block-size: 16px;
-    }
-  `,
 })
 export class ResidentBadgeComponent {
   readonly card = input.required<QuaylineCard>();

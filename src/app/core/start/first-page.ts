@@ -7,4 +7,6 @@ export class FirstPage {
   readonly isReady = signal(false);
   /** It stands, and what it can do without may be loaded. */
   readonly isComplete = signal(false);
+  /** The splash has gone, and a link or the introduction may have led elsewhere by then. */
+  readonly isUncovered = signal(false);
 }

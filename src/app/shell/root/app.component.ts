@@ -1,4 +1,4 @@
-import { afterNextRender, Component, ElementRef, inject, signal } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -38,8 +38,8 @@ import { StartUpService } from './start-up.service';
         }
         <ion-router-outlet id="main" [class.undrawn]="!firstPage.isReady()" />
         <corvenna-pop-message />
-        @if (splash()) {
-          <corvenna-initial-splash (completedLoad)="splash.set(false)" />
+        @if (!firstPage.isUncovered()) {
+          <corvenna-initial-splash (completedLoad)="firstPage.isUncovered.set(true)" />
         }
       } @else {
         <app-start-failure />
@@ -59,7 +59,6 @@ export class AppComponent {
 
   /** Without its configuration the app knows no server to ask. */
   protected readonly configured = this.configuration.didFinishLoad();
-  protected readonly splash = signal(true);
   protected readonly firstPage = inject(FirstPage);
 
   constructor() {

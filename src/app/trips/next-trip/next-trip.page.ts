@@ -151,7 +151,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     });
     const firstPage = inject(FirstPage);
     effect(() => {
-      const isSeen = this.isOnScreen() && firstPage.isComplete();
+      const isSeen = this.isOnScreen() && firstPage.isUncovered();
       this.homeContent.isHeroSeen.set(isSeen && this.hasHero());
       this.homeContent.areSlidesSeen.set(isSeen && this.isTopKnown());
     });

@@ -36,14 +36,13 @@ export function checkInRoutes(world: World): Hono {
   const seatAnswer = (isGood: boolean) => ({ estado: isGood ? 'OK' : 'KO' });
 
   routes.post('/checkin/consulta-dispo', async (context) => {
-    const { booking, leg, numbers } = await seatRequest(world, context);
-    return context.json(seatAnswer(areFree(world, booking, leg, numbers)));
+    const { hasPlaces } = await seatRequest(world, context);
+    return context.json(seatAnswer(hasPlaces));
   });
 
   routes.post('/checkin/save', async (context) => {
-    const { booking, leg, numbers, labels } = await seatRequest(world, context);
-    const isAccepted =
-      checkInOf(world, booking, leg).isToBeDone && areFree(world, booking, leg, numbers);
+    const { booking, leg, labels, hasPlaces } = await seatRequest(world, context);
+    const isAccepted = checkInOf(world, booking, leg).isToBeDone && hasPlaces;
     if (isAccepted) {
       const lounge = accommodationOf(leg.ticket.accommodation).name;
       const seats = labels.map((number) => ({ lounge, number }));
@@ -126,12 +125,20 @@ function assignedPlaces(world: World, booking: Booking, leg: BookedLeg): Checkin
 async function seatRequest(world: World, context: Context) {
   const { datosViaje, pasajeros } = await context.req.json<CheckinSeatRequest>();
   const booking = bookingOf(world, datosViaje.localizador);
-  const named = legsNamed(booking.trip, context.req.query('trayecto') ?? 'IDA+VUELTA');
-  const leg = named.find(
-    ({ ticket: { crossing } }) =>
-      crossing.from === datosViaje.origen && crossing.to === datosViaje.destino,
+  const { fecha, hora, buque, origen, destino } = datosViaje;
+  const leg = legsNamed(booking.trip, context.req.query('trayecto') ?? 'IDA+VUELTA').find(
+    ({ ticket: { crossing } }) => crossing.from === origen && crossing.to === destino,
   );
   if (!leg) throw refusal('404', 'This booking has no such leg');
+  const documents = booking.trip.travellers.map(({ document }) => document);
+  const named = [datosViaje.dni, ...pasajeros.map(({ dni }) => dni)];
+  if (String(named) !== String([documents[0], ...documents])) {
+    throw refusal('400', `${named.join(', ')} have no such booking`);
+  }
   const labels = pasajeros.map(({ etiqueta }) => etiqueta);
-  return { booking, leg, labels, numbers: labels.filter((label) => label !== 'LOBBY') };
+  const numbers = labels.filter((label) => label !== 'LOBBY');
+  const { day, time, departure } = leg.ticket.crossing;
+  // The trip may have moved since it was read.
+  const isThere = String([fecha, hora, buque]) === String([day, time, departure.ship]);
+  return { booking, leg, labels, hasPlaces: isThere && areFree(world, booking, leg, numbers) };
 }

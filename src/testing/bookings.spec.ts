@@ -199,7 +199,7 @@ describe('a change', () => {
 });
 
 it('boarding passes come with the check-in, which is open from three days to one before', async () => {
-  const { locator } = addBooking(world, {
+  const { locator, trip } = addBooking(world, {
     ...{ from: 'DEN', to: 'IBZ', inDays: 9, time: '08:00' },
     vehicles: 'T1',
   });
@@ -218,9 +218,11 @@ it('boarding passes come with the check-in, which is open from three days to one
     ask('checkin/save?trayecto=IDA&sistema=Android', {
       datosViaje: {
         ...{ localizador: locator, dni: '12345678Z', origen: 'DEN', destino: 'IBZ' },
-        ...{ fecha: '2027-03-10', hora: '08:00', buque: 'HBY', listadoAco: true },
+        ...{ fecha: '2027-03-10', hora: '08:00', listadoAco: true },
+        buque: trip.legs[0].ticket.crossing.departure.ship,
       },
-      pasajeros: seats.map((etiqueta) => ({
+      pasajeros: seats.map((etiqueta, index) => ({
+        dni: trip.travellers[index].document,
         ...{ tte: '', numero: etiqueta === 'LOBBY' ? etiqueta : '', etiqueta },
         ...{ tipoProducto: 'basic', bebe: false },
       })),

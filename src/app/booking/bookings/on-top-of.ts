@@ -66,6 +66,26 @@ export function onTopOf(
   }
 }
 
+/** Whether all that a change is about still stands there as it did before the change. */
+export function isMissing(
+  held: BookingRequest,
+  change: BookingRequest,
+  read: BookingRequest,
+): boolean {
+  const [there, wanted, before] = [held, change, read].map(partsOf);
+  return Object.keys({ ...wanted, ...before })
+    .filter((name) => !isSame(wanted[name], before[name]))
+    .every((name) => isSame(there[name], before[name]));
+}
+
+/** Of its extras each class is a part. */
+function partsOf({ crearReserva, serviciosAdicionales }: BookingRequest): Fields {
+  const extras = Object.entries(serviciosAdicionales).flatMap(([leg, lines]) =>
+    (lines ?? []).map((line: ServiceLine) => [`${leg} ${line.clase}`, line.cantidad]),
+  );
+  return { ...crearReserva, ...Object.fromEntries(extras) };
+}
+
 /** Both have changed the same. */
 class Clash extends Error {}
 

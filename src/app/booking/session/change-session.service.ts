@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from 'rxjs';
+import { defer, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
 import { loggable } from '../../core/errors/loggable';
 import { StorageService } from '../../core/storage/storage.service';
 import { type BookedTrip, bookedTrip, textsOf } from '../bookings/booked-trip';
@@ -11,7 +11,7 @@ import { ContactDataService } from '../bookings/contact-data.service';
 import type { BookingRequest } from '../bookings/create-reservation';
 import { MapperService } from '../bookings/mapper.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { onTopOf } from '../bookings/on-top-of';
+import { isMissing, onTopOf } from '../bookings/on-top-of';
 import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { isPartnerTrip } from '../rules/routes';
@@ -46,8 +46,8 @@ export class ChangeSessionService {
   private readonly translate = inject(TranslateService);
 
   private booked: BookedTrip | undefined;
-  /** What the company held when a change was last sent. */
-  private held: BookingRequest | undefined;
+  /** The last change, and what the company held when it was sent. */
+  private sent: { readonly request: BookingRequest; readonly held: BookingRequest } | undefined;
   private isSaving = false;
 
   /**
@@ -90,9 +90,10 @@ export class ChangeSessionService {
     const { locator } = this.reservations.getModifyinbReservation();
     const [booking, payment] = await firstValueFrom(this.read(locator));
     if (!this.booked || !this.isHeld) return change;
-    this.held = this.requestOf(booking);
-    const request = onTopOf(this.held, change, this.mapper.getBookedRequest(this.booked));
-    if (!request) {
+    const held = this.requestOf(booking);
+    const request = onTopOf(held, change, this.mapper.getBookedRequest(this.booked));
+    if (request) this.sent = { request, held };
+    else {
       const code = this.bookings.getFlowChangeReservation();
       const option = this.searches.optionSelectedToChangeActual;
       this.hold(booking, payment);
@@ -106,7 +107,23 @@ export class ChangeSessionService {
   async isHeldAsSent(): Promise<boolean> {
     const { locator } = this.reservations.getModifyinbReservation();
     const [booking] = await firstValueFrom(this.read(locator));
-    return JSON.stringify(this.requestOf(booking)) === JSON.stringify(this.held);
+    return JSON.stringify(this.requestOf(booking)) === JSON.stringify(this.sent?.held);
+  }
+
+  /**
+   * The last change, to be sent again on top of what the company holds now, where it isn't booked though it is
+   * paid: while it waited for that, one that was saved elsewhere has taken its place.
+   */
+  paidInVain(locator: string): Observable<BookingRequest | undefined> {
+    const { sent } = this;
+    if (sent?.request.crearReserva.localizador !== locator) return of(undefined);
+    return this.read(locator).pipe(
+      map(([booking]) => {
+        const now = this.requestOf(booking);
+        const { request, held } = sent;
+        return isMissing(now, request, held) ? onTopOf(now, request, held) : undefined;
+      }),
+    );
   }
 
   /**

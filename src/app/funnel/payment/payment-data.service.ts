@@ -19,6 +19,7 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
 import { changedElsewhere } from '../../payment/change/changed-elsewhere';
+import { PaidChangeService } from '../../payment/change/paid-change.service';
 import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
   arrived,
@@ -50,6 +51,7 @@ export class PaymentDataService {
   private readonly storage = inject(StorageService);
   private readonly records = inject(PurchaseRecordService);
   private readonly payments = inject(PaymentService);
+  private readonly paidChanges = inject(PaidChangeService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
@@ -243,7 +245,8 @@ export class PaymentDataService {
     return this.prices.isAccepted(expected ?? shown, due);
   }
 
-  private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
+  private async conclude(payment: Payment, known: PaymentEnd): Promise<Purchase> {
+    const end = this.isModification ? await this.paidChanges.booked(payment, known) : known;
     if (end.state === 'paid' && payment.localizador !== this.reservations.bookedLocator) {
       // The member's session has ended meanwhile, and taken the trip out of the stores.
       this.payments.tellArrived(payment, end.cardNumber);

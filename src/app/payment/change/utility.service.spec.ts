@@ -138,6 +138,20 @@ describe('a change of a stored booking', () => {
     expect([await pressPay(), saves(), bookedMeals()]).toEqual([true, 1, 1]);
   });
 
+  it('is booked though somebody else has saved another one while it was paid', async () => {
+    browser.choices.push('pay');
+    const open = browser.open.bind(browser);
+    vi.spyOn(browser, 'open').mockImplementation((url) => {
+      const { contact } = booking.trip;
+      booking.trip = { ...booking.trip, contact: { ...contact, phone: '699' } };
+      booking.unpaidChange = null;
+      return open(url);
+    });
+    expect(await pressPay()).toBe(true);
+    expect([booking.trip.contact.phone, bookedMeals(), pendingOf(booking)]).toEqual(['699', 1, 0]);
+    expect(world.payments.charges).toHaveLength(1);
+  });
+
   it('undoes nothing that the office has changed while nobody could say whether it is paid', async () => {
     browser.choices.push('close', 'pay');
     world.interruptions.push({ path: 'transactionresult', status: 500, times: 2 });

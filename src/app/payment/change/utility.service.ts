@@ -26,6 +26,7 @@ import { PaymentService } from '../payment.service';
 import { PriceChangeService } from '../price-change/price-change.service';
 import { changedElsewhere } from './changed-elsewhere';
 import { missedShip } from './missed-ship';
+import { PaidChangeService } from './paid-change.service';
 
 export interface BookingUpdate {
   /** Euros that the traveller has been told; none for a change that is only saved. */
@@ -49,6 +50,7 @@ export class UtilityService {
   private readonly bookings = inject(ReservationService);
   private readonly contact = inject(ContactDataService);
   private readonly payments = inject(PaymentService);
+  private readonly paidChanges = inject(PaidChangeService);
   private readonly confirmation = inject(BookingConfirmationService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
@@ -110,7 +112,8 @@ export class UtilityService {
         return true;
       }
       if (!(await this.prices.isAccepted(importe, due))) return false;
-      return await this.pay({ isBooked, ...payment, importe: due });
+      const debt = { isBooked, ...payment, importe: due };
+      return await this.finish(debt, await this.payments.pay(debt));
     } catch (error) {
       return this.fail(failureMessage(error));
     }
@@ -133,7 +136,10 @@ export class UtilityService {
     const earlier = await this.payments.resume(locator, isWanted);
     if (earlier?.state === 'unknown') return this.conclude(earlier);
     // One for another change is booked by now, and stays as all that was changed elsewhere.
-    if (earlier?.state === 'paid' && isSame) return true;
+    if (earlier?.state === 'paid' && isSame) {
+      const payment = { localizador: locator, importe: amount, method };
+      return this.conclude(await this.paidChanges.booked(payment, earlier));
+    }
 
     if (missesShip) {
       this.modals.show('white', missedShip, true).subscribe(startAgain);
@@ -167,7 +173,8 @@ export class UtilityService {
       const isUpToDate = () => this.changes.isHeldAsSent();
       const { localizador } = answer;
       const payment = { localizador, importe: due, method, isUpToDate };
-      if (!(await this.pay(payment, isCheckin))) return false;
+      const end = await this.paidChanges.booked(payment, await this.payments.pay(payment));
+      if (!(await this.finish(payment, end, isCheckin))) return false;
       // The changed booking is loaded next.
       this.overlay.show(PaymentConstants.updating);
       return true;
@@ -197,8 +204,7 @@ export class UtilityService {
     };
   }
 
-  private async pay(payment: Payment, isCheckin = false): Promise<boolean> {
-    const end = await this.payments.pay(payment);
+  private async finish(payment: Payment, end: PaymentEnd, isCheckin = false): Promise<boolean> {
     const { localizador: bookingId, importe, method: paymentMethod } = payment;
     if (end.state === 'paid' && importe > 0) {
       const { cardNumber } = end;

@@ -70,6 +70,11 @@ describe('a search link', () => {
       'trayecto/HUV-TCI/vehicle/T7/remolque/R3',
       { vehiculo: 'T7', remolque: '' },
     ],
+    [
+      'a length of the car alone, which the partner measures with its trailer',
+      'trayecto/HUV-TCI/vehicle/T1/longVeh/430/remolque/650',
+      { longitudVehiculo: '0', remolque: '650' },
+    ],
     ['a discount on the way abroad', 'trayecto/ALM-NAD/bonus/1', { bonus: '' }],
   ])('with %s leaves it out', (_name, link, expected) => {
     expect(open(link)).toMatchObject(expected);

@@ -86,16 +86,17 @@ export class SearchLinkService {
     const { marca = '', modelo } = link;
     // Some links give the model together with the make.
     const [mark, model] = modelo ? [marca, modelo] : marca.split(' ');
-    // The partner operator measures trailers, and knows no types of them.
-    const trailers = this.bookings.isVeldrun ? /^\d{1,4}$/ : /^R[1-4]$/;
+    // The partner operator measures a car and its trailer as one, and knows no types of trailers.
+    const { isVeldrun } = this.bookings;
+    const trailer = link['remolque']?.match(isVeldrun ? /^\d{1,4}$/ : /^R[1-4]$/)?.[0];
     this.search.chooseVehicle({
       kind,
       code,
       mark,
       model,
       height: link['altVeh']?.match(/^[NSY]$/)?.[0],
-      length: link['longVeh']?.match(/^\d{1,4}$/)?.[0],
-      trailer: link['remolque']?.match(trailers)?.[0],
+      length: isVeldrun && trailer ? undefined : link['longVeh']?.match(/^\d{1,4}$/)?.[0],
+      trailer,
     });
   }
 

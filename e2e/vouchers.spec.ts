@@ -173,8 +173,9 @@ test.describe('a member', () => {
     giveVouchers(world, { reward: bicycle, exchanged: 5, ends: 300 });
     offer(world, baseURL!);
     const resend = async () => {
-      // A message that is being closed is a dialog too.
       const forward = page.getByRole('button', { name: 'Forward to my email' });
+      // A message that is being closed is a dialog too.
+      await forward.or(tiles(page)).first().waitFor();
       if (!(await forward.isVisible())) await tiles(page).click();
       await forward.click();
     };

@@ -41,10 +41,13 @@ export class SheetComponent {
     });
   }
 
-  /**
-   * With a keyboard below, part of the screen is too little for a field and what follows it. While the sheet
-   * still comes up it can't be drawn further: whoever was that quick is asked about again once it stands.
-   */
+  /** Whoever was quick to tap a field did so before the kit could draw the sheet further, which this awaits. */
+  protected async onPresented(modal: IonModal): Promise<void> {
+    await modal.present();
+    this.makeRoom(modal);
+  }
+
+  /** With a keyboard below, part of the screen is too little for a field and what follows it. */
   protected makeRoom(modal: IonModal): void {
     if (document.activeElement instanceof HTMLInputElement) void modal.setCurrentBreakpoint(1);
   }

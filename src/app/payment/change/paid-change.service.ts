@@ -5,8 +5,8 @@ import { ChangeSessionService } from '../../booking/session/change-session.servi
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../booking-confirmation.service';
-import type { Payment, PaymentEnd } from '../payment';
-import { failureMessage, unconfirmed } from '../payment-messages';
+import { note, type Payment, type PaymentEnd } from '../payment';
+import { unconfirmed } from '../payment-messages';
 
 /** Sees to it that a change which is paid is also booked, whatever others have saved meanwhile. */
 @Service()
@@ -23,14 +23,15 @@ export class PaidChangeService {
     const request = await firstValueFrom(missing$, { defaultValue: undefined });
     if (!request) return end;
     try {
-      const answer = await firstValueFrom(this.bookings.reservation(request));
-      const due = NumberUtils.toNumber(answer.importePendiente);
-      if (answer.existeError || due === null || due > 0) return unconfirmed;
-      const free = { ...payment, importe: 0 };
-      const confirmed = await this.confirmation.confirm(free, '', 'V3');
+      const { importePendiente } = await firstValueFrom(this.bookings.reservation(request));
+      const due = NumberUtils.toNumber(importePendiente);
+      // A company that wants more may not have heard of the payment yet: nobody pays twice.
+      if (due === null || due > 0) return end;
+      const confirmed = await this.confirmation.confirm({ ...payment, importe: 0 }, '', 'V3');
       return confirmed.state === 'paid' ? end : confirmed;
     } catch (error) {
-      return { ...unconfirmed, message: failureMessage(error) };
+      note(error);
+      return unconfirmed;
     }
   }
 }

@@ -41,13 +41,20 @@ it.each<[string, Date, number, number]>([
   expect(ended).toBe(expected);
 });
 
-it('a new day begins before the eyes of the traveller, and dates follow it', () => {
-  startAt(beforeMidnight);
-  const today = computed(() => DateUtils.today());
-  expect(today()).toBe('01/03/2027');
-  vi.advanceTimersByTime(3 * MINUTE);
-  expect([today(), ended]).toEqual(['02/03/2027', 1]);
-});
+it.each([
+  ['', beforeMidnight, '01/03/2027', '02/03/2027'],
+  // Not on every phone.
+  [' in which the clocks change', new Date('2027-03-27T22:58:00Z'), '27/03/2027', '28/03/2027'],
+])(
+  'a new day%s begins before the eyes of the traveller, and dates follow it',
+  (_, now, day, next) => {
+    startAt(now);
+    const today = computed(() => DateUtils.today());
+    expect(today()).toBe(day);
+    vi.advanceTimersByTime(3 * MINUTE);
+    expect([today(), ended]).toEqual([next, 1]);
+  },
+);
 
 it('whoever pays in their bank’s app is not away', async () => {
   startAt(noon);

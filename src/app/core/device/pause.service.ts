@@ -54,7 +54,8 @@ export class PauseService {
   }
 }
 
-const nextMidnight = () => instantOf(dayOf(DateUtils.sumDays(new Date(), 1)));
+/** By the company's clocks alone: those in Algeria aren't changed in the same night. */
+const nextMidnight = () => instantOf(dayOf(new Date()), '24:00');
 
 /**
  * Tells a page, or a part of one, that what it shows of the member's is to be asked for again:

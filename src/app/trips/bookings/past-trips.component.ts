@@ -61,15 +61,19 @@ export class PastTripsComponent {
   readonly goToSearch = output();
 
   // In the first days of January the last trips are those of the year before.
-  private readonly thisYear = DateUtils.moveDay(DateUtils.today(), { days: -1 }).slice(-4);
+  private readonly thisYear = computed(() =>
+    DateUtils.moveDay(DateUtils.today(), { days: -1 }).slice(-4),
+  );
   protected readonly filter = new FormGroup({
-    year: new FormControl(this.thisYear, { nonNullable: true }),
+    year: new FormControl(this.thisYear(), { nonNullable: true }),
     month: new FormControl(ALL_MONTHS, { nonNullable: true }),
   });
-  protected readonly years = Array.from({ length: YEARS_SHOWN }, (_, ago) => {
-    const year = String(Number(this.thisYear) - ago);
-    return { value: year, text: year };
-  });
+  protected readonly years = computed(() =>
+    Array.from({ length: YEARS_SHOWN }, (_, ago) => {
+      const year = String(Number(this.thisYear()) - ago);
+      return { value: year, text: year };
+    }),
+  );
   protected readonly months = computed(() => [
     { value: ALL_MONTHS, text: 'BOOKINGS.FILTERS.ALL_MONTHS' },
     ...Array.from({ length: 12 }, (_, index) => {

@@ -1,7 +1,7 @@
 import { Component, effect, inject, input, output, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, map, type Observable, of, switchMap } from 'rxjs';
+import { defaultIfEmpty, type Observable, of, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import {
@@ -74,13 +74,13 @@ export class MemberTripComponent {
     if (!next || !hasLeft(next) || this.isRead(first)) return of(trips.slice(0, 1));
     return this.bookings.getConsultReservation(first.locator).pipe(
       optional('the arrival of a trip'),
-      map(outlineOf),
-      defaultIfEmpty(undefined),
-      switchMap((trip) =>
-        trip
-          ? this.firstOf([trip, ...others].filter((one) => !isTripOver(one)).sort(byNextCrossing))
-          : of([first]),
-      ),
+      // On the island, without a network, the phone may know from before.
+      defaultIfEmpty(this.bookings.lastSeen(first.locator)),
+      switchMap((booking) => {
+        if (!booking) return of([first]);
+        const known = [outlineOf(booking), ...others].filter((trip) => !isTripOver(trip));
+        return this.firstOf(known.sort(byNextCrossing));
+      }),
     );
   }
 }

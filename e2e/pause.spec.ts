@@ -25,6 +25,8 @@ test.describe('a member who left the app open overnight', () => {
     world.interruptions.push(late);
     await comeBackAt(page, world, new Date('2027-02-10T17:00:00Z'));
     await expect(next).toContainText(evening);
+    // The phone knows since the evening when that one arrived.
+    world.interruptions.push({ path: 'consultarReservas', connection: 'lost' });
     await comeBackAt(page, world, nextMorning);
     await expect(next).toContainText(later);
 
@@ -50,6 +52,25 @@ test.describe('a member who left the app open overnight', () => {
       'aria-selected',
       'true',
     );
+  });
+
+  test('changes no trip whose ship has left meanwhile', async ({ page, world }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1, backAfter: 3 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    for (const name of [
+      /^Changes$/,
+      /^Changes to my journey/,
+      /^Change departure time/,
+      /^Search/,
+    ]) {
+      await page.getByRole('button', { name }).click();
+    }
+    await expect(leg(page, 'Outward')).toContainText('Already paid');
+    await comeBackAt(page, world, new Date('2027-02-12T08:00:00Z'));
+    await expect(page).toHaveURL('/reservation-data');
+    await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
   });
 
   test('holds up the boarding pass of the next way', async ({ page, world }) => {

@@ -2,12 +2,14 @@ import { inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
+import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { placesToBuy } from '../../../booking/rules/booked-crossing';
+import { allowsChanges } from '../../../booking/rules/booking-kinds';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
@@ -45,6 +47,7 @@ export class CrossingChoiceService {
   private readonly push = inject(PushNotificationService);
   private readonly search = inject(CrossingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
+  private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
@@ -121,6 +124,13 @@ export class CrossingChoiceService {
 
   /** Leads to the crossings as they are now, or to the search if its day is over. */
   searchAnew(): void {
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const booked = isModification ? this.reservations.reservationChangeActual : null;
+    if (booked && !allowsChanges(booked)) {
+      // Its day has come since the change was begun.
+      this.bookingDetail.returnToBooking();
+      return;
+    }
     this.startAfresh();
     if (this.searches.isDayOver()) {
       this.search.days.set(undefined);

@@ -242,15 +242,13 @@ export interface NamedOption {
   readonly text: string;
 }
 
-/** What a traveller chooses a nationality from. Spain stands there once. */
+/** What a traveller chooses a nationality from. Each country stands there once. */
 export const nationalityOptions = (language: string): readonly NamedOption[] =>
   byName(
-    Countries.filter(({ code }) => code !== 'ESP' && code !== 'SPA').map(
-      ({ code, description }) => ({
-        value: code,
-        text: inNormalLetters(description[language] ?? description['es']),
-      }),
-    ),
+    Countries.filter(({ code }) => code.length === 2).map(({ code, description }) => ({
+      value: code,
+      text: inNormalLetters(description[language] ?? description['es']),
+    })),
   );
 
 /** Without regard to accents. */

@@ -49,6 +49,8 @@ test.describe('a member who has kept nothing yet', () => {
     await expect(summary).toContainText(/Français.*Camarote.*Flexible.*with a pet/s);
     await expect(summary.getByRole('button', { name: 'Complete details' })).toHaveCount(0);
     expect(world.members.list[1].record).toEqual({ ...before, language: 4 });
+    // The first save was carried out but for the language.
+    expect(world.club.savedItems.filter(({ form }) => form === 'Pet')).toHaveLength(1);
   });
 });
 

@@ -51,6 +51,8 @@ export function preferenceChanges(
     customer_data_id: itemsOf(items, form).at(-1)?.dataId,
   });
   const isPetFriend = withPets === '1';
+  // It is added anew each time: of an earlier try only the answer may have been lost.
+  const isNewAboutPets = withPets !== undefined && withPets !== preferencesOf(null, items).withPets;
   return [
     favAccommodation !== undefined && {
       data: { accommodation_type: favAccommodation },
@@ -58,7 +60,7 @@ export function preferenceChanges(
     },
     favFare !== undefined && { data: { fare_type: favFare }, ...known(fare) },
     travelReason !== undefined && { data: { trip_reason: travelReason }, ...known(reason) },
-    withPets !== undefined && {
+    isNewAboutPets && {
       data: { firstname: '', travel_with_pet: isPetFriend },
       form_sd: pet,
       method,

@@ -187,6 +187,14 @@ test.describe('a member without a card', () => {
     });
   }
 
+  test('types their own data after another document was read', async ({ page }) => {
+    await begin(page);
+    await scanDocument(page, 'A stranger');
+    await button(page, 'Enter details manually').click();
+    await expect(page.getByLabel('Document number')).toHaveValue('36925814G');
+    await expect(page.locator(field('Date of birth'))).toHaveText('15/03/1990');
+  });
+
   test('tells what could not be read off their document', async ({ page, world }) => {
     await page.goto('/quay-line/manage-card/info');
     await button(page, 'Get your card now').click();

@@ -109,8 +109,11 @@ export class IdentityPage {
       ? {}
       : holderOfMember({ ...userData, nacionalidad: country ?? userData.nacionalidad });
     const known = this.wizard.person.data ?? fresh;
-    // Whoever types in place of a scan is asked for more later.
-    const holder = this.isCorrecting ? known : { ...known, scanned: undefined };
+    // Whoever types in place of a scan is asked for more later. It may have read another one's document,
+    // whose day of birth would hold: what the club knows of the member is right.
+    const isReplaced = known.scanned && !this.isMinor;
+    const typed = { ...(isReplaced ? fresh : known), scanned: undefined };
+    const holder = this.isCorrecting ? known : typed;
     this.modals
       .show('white', {
         childComponent: HolderFormComponent,

@@ -110,13 +110,14 @@ describe('a change of a stored booking', () => {
     expect([booking.trip.contact.email, browser.opened]).toEqual(['new@example.com', []]);
   });
 
-  it('takes no crossing that has left, and other changes after the way out', async () => {
+  it('takes no crossing that has left, nor a meal on it, and other changes after the way out', async () => {
     const missed = aSailing({ fechaSalida: DateUtils.today(), horaSalida: '00:00' });
     const take = () => reservations.setDataRateSelected(anOffer(), 'ida', missed);
     expect([await updates.updateBooking({}, startAgain, take), saves()]).toEqual([false, 0]);
 
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 86_400_000 });
     onTestFinished(() => void vi.useRealTimers());
+    expect([await updates.updateBooking({}, startAgain, addMeal), saves()]).toEqual([false, 0]);
     const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
     const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
     expect([await updates.updateBooking({}, startAgain, change), saves()]).toEqual([true, 1]);

@@ -130,8 +130,9 @@ export class ReservationDataPage implements ViewWillEnter {
       .subscribe();
     const backKey = inject(BackKeyService);
     afterPause()
-      // Extras that are added would be gone, and so would the form to pay them.
-      .pipe(filter(() => !this.payment.isPaying() && !this.payment.isDue() && !backKey.hasDialog))
+      .pipe(filter(() => !this.payment.isPaying() && !backKey.hasDialog))
+      // Extras that are added would be gone, but nobody gets them on a ship that has left.
+      .pipe(filter(() => !this.payment.isDue() || this.reservations.missesShip))
       .subscribe(() => this.reload());
   }
 

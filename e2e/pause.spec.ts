@@ -73,6 +73,23 @@ test.describe('a member who left the app open overnight', () => {
     await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
   });
 
+  test('buys no meal on a ship that has left meanwhile', async ({ page, world }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    await page.getByRole('tab', { name: 'Improve your journey' }).click();
+    await page.getByRole('button', { name: /^Add/ }).first().click();
+    const confirm = page.getByRole('button', { name: 'Confirm' });
+    await expect(confirm).toBeVisible();
+    await comeBackAt(page, world, new Date('2027-02-12T08:00:00Z'));
+    await expect(confirm).toHaveCount(0);
+    await expect(page.getByRole('tab', { name: 'Details' })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });
+
   test('holds up the boarding pass of the next way', async ({ page, world }) => {
     world.bookings.length = 0;
     addBooking(world, { from: 'IBZ', to: 'FOR', inDays: 0, time: '17:30', backAfter: 2 });

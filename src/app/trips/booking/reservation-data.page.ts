@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -114,7 +114,11 @@ export class ReservationDataPage implements ViewWillEnter {
     { id: 'details', text: texts + 'TEXT_9' },
     { id: 'guide', text: texts + 'TEXT_10' },
   ]);
-  protected readonly tab = signal('details');
+  /** One may end with its day. */
+  protected readonly tab = linkedSignal<ReturnType<typeof this.tabs>, string>({
+    source: this.tabs,
+    computation: (tabs, before) => tabs.find(({ id }) => id === before?.value)?.id ?? 'details',
+  });
   protected readonly destination = computed(() => {
     const code = this.reserva()?.ida.pasajeIda.rutaIda.destinoIda ?? '';
     return getPortDescription(code, (key) => this.translate.instant(key));

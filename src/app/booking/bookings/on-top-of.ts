@@ -28,7 +28,7 @@ export function onTopOf(
   // Somebody may have made this change already, this phone too: its answer was lost then.
   const isOther = (names: readonly string[]) =>
     isChanged(held, names) && differs(held.crearReserva, change.crearReserva, names);
-  if (isOther(['tipoViaje', ...ways.flatMap(crossingOf)])) return undefined;
+  if (isMoved(held, change, read)) return undefined;
   const moving = ways.filter((way) => isChanged(change, crossingOf(way)));
   // What is chosen for a crossing goes with it.
   const hasOtherPlaces = moving.some((way) => {
@@ -64,6 +64,16 @@ export function onTopOf(
     if (error instanceof Clash) return undefined;
     throw error;
   }
+}
+
+/** Whether the trip has gone to another crossing since it was read, and not to the one of the change. */
+export function isMoved(
+  held: BookingRequest,
+  change: BookingRequest,
+  read: BookingRequest,
+): boolean {
+  const trip = ['tipoViaje', ...ways.flatMap(crossingOf)];
+  return [read, change].every((one) => differs(held.crearReserva, one.crearReserva, trip));
 }
 
 /** Whether all that a change is about still stands there as it did before the change. */

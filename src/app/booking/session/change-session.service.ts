@@ -11,7 +11,7 @@ import { ContactDataService } from '../bookings/contact-data.service';
 import type { BookingRequest } from '../bookings/create-reservation';
 import { MapperService } from '../bookings/mapper.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { isMissing, onTopOf } from '../bookings/on-top-of';
+import { isMissing, isMoved, onTopOf } from '../bookings/on-top-of';
 import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { isPartnerTrip } from '../rules/routes';
@@ -112,15 +112,17 @@ export class ChangeSessionService {
 
   /**
    * The last change, to be sent again on top of what the company holds now, where it isn't booked though it is
-   * paid: while it waited for that, one that was saved elsewhere has taken its place.
+   * paid: while it waited for that, one that was saved elsewhere has taken its place. Nothing can be sent for a
+   * trip that has moved there.
    */
-  paidInVain(locator: string): Observable<BookingRequest | undefined> {
+  paidInVain(locator: string): Observable<BookingRequest | 'moved' | undefined> {
     const { sent } = this;
     if (sent?.request.crearReserva.localizador !== locator) return of(undefined);
     return this.read(locator).pipe(
       map(([booking]) => {
         const now = this.requestOf(booking);
         const { request, held } = sent;
+        if (isMoved(now, request, held)) return 'moved';
         return isMissing(now, request, held) ? onTopOf(now, request, held) : undefined;
       }),
     );

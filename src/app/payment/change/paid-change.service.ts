@@ -6,7 +6,7 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import { note, type Payment, type PaymentEnd } from '../payment';
-import { unconfirmed } from '../payment-messages';
+import { arrived, unconfirmed } from '../payment-messages';
 
 /** Sees to it that a change which is paid is also booked, whatever others have saved meanwhile. */
 @Service()
@@ -22,6 +22,10 @@ export class PaidChangeService {
     const missing$ = this.changes.paidInVain(localizador).pipe(optional('the paid change'));
     const request = await firstValueFrom(missing$, { defaultValue: undefined });
     if (!request) return end;
+    if (request === 'moved') {
+      const title = 'RESERVATION_DATA.TEXTS.TEXT_17';
+      return { state: 'unknown', message: { ...arrived(payment), title } };
+    }
     try {
       const { importePendiente } = await firstValueFrom(this.bookings.reservation(request));
       const due = NumberUtils.toNumber(importePendiente);

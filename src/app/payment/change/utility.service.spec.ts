@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { pendingOf, type Booking } from '../../../../sandbox/bookings/booking.ts';
+import { pendingOf, type BookedTrip, type Booking } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking, payBooking } from '../../../../sandbox/bookings/bookings.ts';
 import { charge } from '../../../../sandbox/payment/payments.ts';
 import type { World } from '../../../../sandbox/world.ts';
@@ -139,18 +139,32 @@ describe('a change of a stored booking', () => {
     expect([await pressPay(), saves(), bookedMeals()]).toEqual([true, 1, 1]);
   });
 
-  it('is booked though somebody else has saved another one while it was paid', async () => {
-    browser.choices.push('pay');
-    const open = browser.open.bind(browser);
-    vi.spyOn(browser, 'open').mockImplementation((url) => {
-      const { contact } = booking.trip;
-      booking.trip = { ...booking.trip, contact: { ...contact, phone: '699' } };
-      booking.unpaidChange = null;
-      return open(url);
+  describe('while which somebody else saves another one', () => {
+    const payMeanwhile = (elsewhere: Partial<BookedTrip>) => {
+      browser.choices.push('pay');
+      const open = browser.open.bind(browser);
+      vi.spyOn(browser, 'open').mockImplementation((url) => {
+        booking.trip = { ...booking.trip, ...elsewhere };
+        booking.unpaidChange = null;
+        return open(url);
+      });
+      return pressPay();
+    };
+
+    it('is booked all the same', async () => {
+      const contact = { ...booking.trip.contact, phone: '699' };
+      expect(await payMeanwhile({ contact })).toBe(true);
+      expect([booking.trip.contact, bookedMeals(), pendingOf(booking)]).toEqual([contact, 1, 0]);
+      expect(world.payments.charges).toHaveLength(1);
     });
-    expect(await pressPay()).toBe(true);
-    expect([booking.trip.contact.phone, bookedMeals(), pendingOf(booking)]).toEqual(['699', 1, 0]);
-    expect(world.payments.charges).toHaveLength(1);
+
+    it('is not called made when the trip has moved', async () => {
+      const { legs } = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 11 }).trip;
+      expect([await payMeanwhile({ legs }), told]).toEqual([
+        false,
+        ['CHECKOUT.PAYMENT.ARRIVED_DESC'],
+      ]);
+    });
   });
 
   it('undoes nothing that the office has changed while nobody could say whether it is paid', async () => {

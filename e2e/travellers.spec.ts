@@ -121,7 +121,7 @@ test('nine travellers get their forms on the way to the last one', async ({ page
 test('a passport and its expiry are all that counts in Nador', async ({ page }) => {
   await toCheckout(page, 'ALM-NAD/ida/17052027/adultos/2');
   for (const index of [0, 1]) {
-    await expect(page.locator(`#document${index}`)).toHaveText('PASSPORT');
+    await expect(page.locator(`#document${index}`)).toHaveText('Passport');
     await expect(page.locator(`#document${index}`)).toBeDisabled();
   }
   await page.locator('#save-continue').click();

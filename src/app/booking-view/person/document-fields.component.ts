@@ -1,5 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { TranslateService } from '@ngx-translate/core';
+import { DocumentTypeCode } from '../../booking/codes/document-codes';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
 import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
@@ -18,7 +20,7 @@ import { tidyDocument } from './tidy-document';
         optionId="documentId"
         [formControl]="kind.control"
         [selectId]="kind.id"
-        [options]="types()"
+        [options]="options()"
       />
     </app-field>
     <app-field [label]="text.label" [messages]="text.messages ?? {}">
@@ -35,8 +37,18 @@ import { tidyDocument } from './tidy-document';
   host: { class: 'field-pair' },
 })
 export class DocumentFieldsComponent {
+  private readonly translate = inject(TranslateService);
+
   readonly type = input.required<PersonField>();
   readonly types = input.required<readonly SelectOption[]>();
   readonly number = input.required<PersonField>();
   readonly tidy = input<Tidy>(tidyDocument());
+
+  /** In capitals, as some lists have it, a passport has no room on a narrow phone. */
+  protected readonly options = computed(() => {
+    const short: string = this.translate.instant('LOGIN.PASSPORT');
+    return this.types().map((type) =>
+      type.value === DocumentTypeCode.pasaporte ? { ...type, short } : type,
+    );
+  });
 }

@@ -195,6 +195,21 @@ test.describe('a member without a card', () => {
     await expect(page.locator(field('Date of birth'))).toHaveText('15/03/1990');
   });
 
+  test('types who they are when they live abroad, too', async ({ page, world }) => {
+    const { record } = world.members.list.find((one) => one.record.docId === '36925814G')!;
+    const abroad = { doctype: 'P', nationality1: 'IRL', resident: '7', residence_municipality: '' };
+    Object.assign(record, abroad);
+    await begin(page);
+    await button(page, 'Enter details manually').click();
+    await button(page, 'Save').click();
+    // They are no resident.
+    await button(page, 'Continue').click();
+    await registerCard(page);
+    await button(page, 'Continue').click();
+    await expect(page.getByText('Quayline card created successfully')).toBeVisible();
+    expect(world.quayline.holders.at(-1)).toMatchObject({ residenceProvincia: '' });
+  });
+
   test('tells what could not be read off their document', async ({ page, world }) => {
     await page.goto('/quay-line/manage-card/info');
     await button(page, 'Get your card now').click();

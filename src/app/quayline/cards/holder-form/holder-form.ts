@@ -32,7 +32,8 @@ export function createHolderForm() {
     firstSurname: textControl('', notBlank),
     secondSurname: textControl('', requiredWhile('nationality', 'ES')),
     birthday: textControl('', Validators.required),
-    location: textControl('', Validators.required),
+    /** A province. Who lives abroad has none. */
+    location: textControl('', requiredWhile('nationality', 'ES')),
     resident: box(),
     /** The municipality and the certificate. */
     locationResident: textControl('', Validators.required),
@@ -65,6 +66,7 @@ export function followHolderForm({ controls }: HolderForm, lock: HolderLock): Ob
     followPermanent(controls.permanent, controls.expirationDocumentDate),
     revalidateWith(personalDocumentNumber, [personalDocumentType]),
     revalidateWith(secondSurname, [nationality]),
+    revalidateWith(location, [nationality]),
     location.valueChanges.pipe(
       tap((province) => {
         if (province !== ISLANDS) resident.setValue(false);

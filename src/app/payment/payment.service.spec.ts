@@ -92,14 +92,21 @@ describe.each([
   });
 });
 
-it('a card is refused by an error that has a code, and by no other', async () => {
-  const body = { error: 'Authorization declined', errorCode: '2' };
-  world.interruptions.push({ path: 'transactionresult', status: 500, body, times: 1 });
-  expect(await press(creditCard, 'refuse')).toBe('refused');
+describe('a request for the result that fails, with a code', () => {
+  const body = { errorCode: '500', error: 'Internal Server Error' };
+  beforeEach(() => void world.interruptions.push({ path: 'transactionresult', status: 500, body }));
 
-  const crash = { status: 500, error: 'Internal Server Error' };
-  world.interruptions.push({ path: 'transactionresult', status: 500, body: crash });
-  expect(await press(creditCard, 'pay', noConnection)).toBe('unknown');
+  it.each<[Choice, PaymentEnd['state']]>([
+    ['pay', 'unknown'],
+    ['close', 'unknown'],
+    ['refuse', 'refused'],
+  ])('refuses nothing by itself (%s: %s)', async (choice, end) => {
+    expect(await press(creditCard, choice, noConnection)).toBe(end);
+  });
+
+  it('leaves it to the books of the company', async () => {
+    expect(await press(creditCard, 'pay')).toBe('paid');
+  });
 });
 
 it.each([

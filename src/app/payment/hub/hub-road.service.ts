@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { PaymentMethodCode, PaymentResultCode } from '../../booking/codes/booking-codes';
@@ -16,7 +15,7 @@ import {
 } from '../payment';
 import { errorMessage, refusedCard, unconfirmed, unused } from '../payment-messages';
 import { ConexflowService } from './conexflow.service';
-import type { HubTransaction, PayMode, TransactionResultV3 } from './transaction';
+import type { HubTransaction, PayMode } from './transaction';
 
 /** Cards, PayPal and Apple Pay: the traveller pays on a page of the payment hub. */
 @Service()
@@ -75,7 +74,7 @@ export class HubRoad implements PaymentRoad {
           const isOurs = reached.endsWith(`&hostedCheckoutId=${transactionId}`);
           return isOurs && end?.includes(booking) ? end.split('/')[0] : undefined;
         });
-        if (result === 'ok') hub = { ...hub, hasSucceeded: true };
+        if (result) hub = { ...hub, hasSucceeded: result === 'ok' };
         return result !== undefined;
       },
       read: () => this.newerResult(payment, hub),
@@ -88,13 +87,13 @@ export class HubRoad implements PaymentRoad {
   ): Promise<PaymentEnd> {
     const asked = this.hub.getTransactionResult(transactionId, 'V3', cardTrips !== undefined);
     const result = await firstValueFrom(asked).catch((error: unknown) => {
-      const refusal = refusalIn(error);
-      if (!refusal && !hasSucceeded) throw error;
-      if (!refusal) note(error);
-      return refusal;
+      // Whatever it says, a server in trouble knows nothing of the payment. Its page may have told.
+      if (hasSucceeded === undefined) throw error;
+      note(error);
+      return undefined;
     });
-    if (!result) return { ...unconfirmed, isCharged: true };
-    if (result.error || result.errorCode) {
+    if (!result && hasSucceeded) return { ...unconfirmed, isCharged: true };
+    if (!result || result.error || result.errorCode) {
       return { state: 'refused', message: refusedCard, isFinal: true };
     }
     if (hasSucceeded || result.cardNumber) {
@@ -136,12 +135,6 @@ export class HubRoad implements PaymentRoad {
       isFinal: result.resultCode === PaymentResultCode.five,
     };
   }
-}
-
-/** The hub may refuse with an error of its own. One without a code is any server in trouble. */
-function refusalIn(error: unknown): TransactionResultV3 | undefined {
-  const answer = error instanceof HttpErrorResponse && (error.error as TransactionResultV3 | null);
-  return answer && answer.errorCode ? answer : undefined;
 }
 
 /** The query may hold other addresses, such as the one to return to. */

@@ -9,7 +9,7 @@ export interface HubTransaction {
   readonly type: PayMode;
   /** On which to pay. */
   readonly page: string;
-  /** The page has led to where only payments lead that were made. */
+  /** Where the page has led: to the end of a payment that was made, or refused. Unset when nobody saw it. */
   readonly hasSucceeded?: boolean;
 }
 
@@ -46,7 +46,10 @@ export interface TransactionResultV2 {
   };
 }
 
-/** A code refuses. To ask the company: is that an answer or an error? Both will do. */
+/**
+ * A code refuses, but in an answer only: an error with one may come from any server in trouble. To ask the
+ * company: does a refusal ever come as an error?
+ */
 export interface TransactionResultV3 {
   readonly cardNumber?: string | null;
   readonly error?: string | null;

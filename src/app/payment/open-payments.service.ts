@@ -9,8 +9,8 @@ export interface OpenPayment extends Pick<Transaction, 'hub' | 'completedAt'> {
   readonly openedAt: number;
 }
 
-/** By then the company has given the places of an unpaid booking to others. */
-const LIFETIME = 3 * 24 * 60 * 60 * 1000;
+/** By then whoever has paid for nothing has seen it on their account, and asked for it. */
+const LIFETIME = 60 * 24 * 60 * 60 * 1000;
 
 /** Keeps open payments on the device: phones end an app while its owner is in that of a bank. */
 @Service()

@@ -31,7 +31,7 @@ export const StorageKey = {
   quaylineTooltipShown: 'N_QUAYLINE_TOOLTIP_SHOWN',
   /** What the payment of each booking came to. */
   bookingList: 'bookingList',
-  /** Payments whose end isn't known yet. */
+  /** Payments whose end isn't known yet, with what is paid for. */
   openPayments: 'OPEN_PAYMENTS',
   /** Points of which nobody knows yet whether they were spent. It survives a logout. */
   openSpendings: 'OPEN_SPENDINGS',
@@ -47,6 +47,7 @@ export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.biometricData,
   StorageKey.boardingPasses,
   StorageKey.openSpendings,
+  StorageKey.openPayments,
 ]);
 
 /** What the rows of a kept list have to hold for whoever reads them. */

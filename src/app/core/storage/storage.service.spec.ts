@@ -35,6 +35,7 @@ it('keeps passwords, tokens, the member and who travels where the phone encrypts
     'BOARDING_PASSES',
     'LOGINDATA',
     'LOGINUSERDATA',
+    'OPEN_PAYMENTS',
     'OPEN_SPENDINGS',
   ]);
   expect(await storage.getObject('LOGINDATA')).toEqual({ of: 'LOGINDATA' });

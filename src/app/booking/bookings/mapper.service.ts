@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { AppInfo } from '../../core/device/app-info';
+import { DeviceService } from '../../core/device/device.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TripType } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
@@ -19,6 +20,7 @@ export class MapperService {
   private readonly searches = inject(NextTripPersService);
   private readonly storage = inject(StorageService);
   private readonly appInfo = inject(AppInfo);
+  private readonly device = inject(DeviceService);
 
   async getBookingRequest(retarificar = true): Promise<BookingRequest> {
     return {
@@ -41,7 +43,11 @@ export class MapperService {
   /** What a save would send of a stored booking that nobody has changed. */
   getBookedRequest({ contribution, search, ...trip }: BookedTrip): BookingRequest {
     const { planning, tripType } = search;
-    const source = { ...trip, search: planning, tripType: tripType ?? TripType.ida };
+    const source = {
+      ...trip,
+      search: { ...planning, sistema: this.device.deviceType },
+      tripType: tripType ?? TripType.ida,
+    };
     return {
       crearReserva: getCreateReservationData(source, { retarificar: true, appVersion: null }),
       serviciosAdicionales: getAdditionalServices(source, contribution),

@@ -321,5 +321,13 @@ describe('a stored booking', () => {
     expect(await changes.save(send, change)).toBe(true);
     changes.leave();
     expect(email()).toBe('new@example.com');
+
+    reservations.editPassenger({ ...holder, email: 'newer@example.com' }, 0);
+    const request = await changes.onTopOfHeld(await payload());
+    const client = TestBed.inject(ReservationService);
+    expect(await firstValueFrom(client.reservation(request!))).toMatchObject({
+      email: 'newer@example.com',
+      existeError: false,
+    });
   });
 });

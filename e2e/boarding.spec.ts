@@ -90,7 +90,7 @@ test('a pass that the phone keeps opens before the company has answered', async 
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
   await openPass('app-next-trip');
-  await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Open Quayline card' })).toBeVisible();
   await page.getByRole('tab', { name: 'Booking' }).click();
   await openPass('app-bookings');
 
@@ -114,7 +114,7 @@ test('one lost answer of each kind costs a member neither their pass nor their c
     world.interruptions.push({ path, status: 503, times: 1 });
   }
   await page.goto('/');
-  const card = page.getByRole('button', { name: 'Open card' });
+  const card = page.getByRole('button', { name: 'Open Quayline card' });
   await expect(card).toBeVisible({ timeout: 15_000 });
   await page.getByRole('button', { name: 'Boarding pass' }).click({ timeout: 15_000 });
   await expect(page.getByText(`${locator}IP1`)).toBeInViewport();

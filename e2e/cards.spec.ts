@@ -104,7 +104,7 @@ test.describe('a member with cards', () => {
     await expect.poll(() => asked(world, 'quayline/cards').length).toBe(2);
     world.interruptions.push({ path: 'quayline/cards', status: 500 });
     await pressBack(page);
-    await page.getByRole('button', { name: 'Open card' }).click();
+    await page.getByRole('button', { name: 'Open Quayline card' }).click();
     await expect(page.locator('corvenna-card', { hasText: 'Familia' })).toBeVisible();
     await expect(page.locator('corvenna-card', { hasText: 'Personal' })).toHaveCount(0);
     world.interruptions.length = 0;

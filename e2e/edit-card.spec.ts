@@ -112,7 +112,7 @@ test.describe('a member with cards', () => {
     const form = page.getByRole('dialog', { name: 'Edit personal data' });
     await expect(form.getByLabel('Name', { exact: true })).toBeDisabled();
     await form.getByRole('checkbox', { name: 'Permanent' }).check();
-    await form.getByRole('checkbox', { name: 'I am a resident' }).uncheck();
+    await form.getByRole('checkbox', { name: 'Resident with a right to the discount' }).uncheck();
     await answer(page, 'Save').click();
     await expect(part(page, 'Passenger details')).toContainText('53109284F, Permanent');
     await expect(part(page, 'Passenger details')).not.toContainText('validated');

@@ -181,7 +181,7 @@ test.describe('a member without a card', () => {
     await button(page, 'Back').click();
     await expect(button(page, 'Scan document')).toBeVisible();
     await button(page, 'Back').click();
-    await expect(button(page, 'Open card')).toBeVisible();
+    await expect(button(page, 'Open Quayline card')).toBeVisible();
   });
 
   test('accepts one by typing, and only then is told so', async ({ page, world }) => {
@@ -249,7 +249,7 @@ test.describe('a member with a card', () => {
 
     // Whoever has had enough isn't led there again by the home page.
     await button(page, 'Back').click();
-    await expect(button(page, 'Open card')).toBeVisible();
+    await expect(button(page, 'Open Quayline card')).toBeVisible();
     await expect(page).toHaveURL('/tabs/next-trip');
     await openLink(page, invitation);
     await expect(failure(page)).toBeVisible();

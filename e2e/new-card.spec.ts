@@ -137,7 +137,7 @@ test.describe('a member without a card', () => {
     await scanDocument(page, 'Marta');
     await button(page, 'Continue').click();
     await expect(page.getByText('Marta Vidal Ros')).toBeVisible();
-    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).check();
     await button(page, 'Confirm and continue').click();
     await proveResidence(page);
     await expect(page.getByText('Residence in Formentera validated')).toBeVisible();
@@ -173,7 +173,7 @@ test.describe('a member without a card', () => {
       if (where === 'at the gate') {
         await button(page, 'Continue').click();
         await button(page, "No, thanks, I'll do it later").click();
-        await button(page, 'Open card').click();
+        await button(page, 'Open Quayline card').click();
       }
       const missing = page.getByText('No payment method');
       await expect(missing).toBeVisible();
@@ -235,7 +235,9 @@ test.describe('a member without a card', () => {
     test('types who they are, and says what pays for the card', async ({ page, world }) => {
       await begin(page);
       await button(page, 'Enter details manually').click();
-      await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
+      await expect(
+        page.getByRole('checkbox', { name: 'Resident with a right to the discount' }),
+      ).toBeChecked();
       await page.getByRole('checkbox', { name: 'Permanent' }).check();
       await button(page, 'Save').click();
       await proveResidence(page);
@@ -283,13 +285,15 @@ test.describe('a parent', () => {
 
     await scanDocument(page, 'Who turns 18 tomorrow');
     await button(page, 'Continue').click();
-    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).check();
     await button(page, 'Confirm and continue').click();
     await choose(page, field('Location'), 'Eivissa');
     await button(page, 'Back').click();
     await button(page, 'Back').click();
     await button(page, 'Continue').click();
-    await expect(page.getByRole('checkbox', { name: 'I am a resident' })).toBeChecked();
+    await expect(
+      page.getByRole('checkbox', { name: 'Resident with a right to the discount' }),
+    ).toBeChecked();
     await button(page, 'Confirm and continue').click();
     await expect(page.getByRole('button', { name: 'Location: Eivissa' })).toBeVisible();
     await proveResidence(page);
@@ -304,11 +308,11 @@ test.describe('a parent', () => {
     }
     await scanDocument(page, "A child's passport");
     await button(page, 'Continue').click();
-    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).check();
     await button(page, 'Confirm and continue').click();
     await expect(page.getByText('confirm resident status using the passport')).toBeVisible();
     await button(page, 'Understood').click();
-    await page.getByRole('checkbox', { name: 'I am a resident' }).uncheck();
+    await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).uncheck();
     await button(page, 'Confirm and continue').click();
     await button(page, 'Continue').click();
     await isChosen(page, '****0055');
@@ -349,7 +353,7 @@ test.describe('a parent', () => {
     await pickDay(page, field('Document expiry date'), '31/01/2029');
     const home = field('Where do you live\\?');
     await choose(page, home, 'Islas Baleares');
-    await page.getByRole('checkbox', { name: 'I am a resident' }).check();
+    await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).check();
     await expect(button(page, 'Save')).toBeDisabled();
     await pickDay(page, field('Date of birth'), '28/02/2015');
     await button(page, 'Save').click();

@@ -221,7 +221,7 @@ test.describe('personal data', () => {
 
   test('are gone with who leaves the club @least-kind', async ({ page, world }) => {
     await openMyData(page);
-    await button(page, 'I want to unsubscribe').click();
+    await button(page, 'Leave Corvenna Club').click();
     await choose(page, 'Select the reason for leaving', 'Other.');
     await page.getByLabel('Write the text').fill('I am moving inland');
     await button(page, 'Accept').click();
@@ -250,13 +250,13 @@ test.describe('a member who has left the club', () => {
 
   test('reads the farewell also when the answer that says so was lost', async ({ page, world }) => {
     await openMyData(page);
-    await button(page, 'I want to unsubscribe').click();
+    await button(page, 'Leave Corvenna Club').click();
     await button(page, 'Accept').click();
     world.interruptions.push({ path: 'bajaclub', isCarriedOut: true, status: 504, times: 1 });
     await enterCode(page);
     await page.locator('app-error-modal button').click();
     await button(page, 'Accept').click();
-    await expect(dialog(page, 'Goodbye!')).toContainText('You have unsubscribed');
+    await expect(dialog(page, 'Goodbye!')).toContainText('You have left Corvenna Club');
     await expect(page).toHaveURL('/login');
     await expect(page.getByText('An unexpected error has occurred.')).toHaveCount(0);
   });

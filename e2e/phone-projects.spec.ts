@@ -98,7 +98,7 @@ test.describe('the app in the web view of a phone', () => {
     const foot = () =>
       page.evaluate(() => JSON.parse(localStorage.getItem('bars') ?? '{}').NavigationBar);
     expect(await foot()).toBe('LIGHT');
-    await page.getByRole('button', { name: 'Open card' }).click();
+    await page.getByRole('button', { name: 'Open Quayline card' }).click();
     await expect.poll(foot).toBe('DARK');
     await pressBack(page);
     await expect.poll(foot).toBe('LIGHT');

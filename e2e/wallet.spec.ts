@@ -19,7 +19,7 @@ test.describe('a member with cards', () => {
 
   test('holds up the code of a card at the gate @least-kind', async ({ page }) => {
     await page.goto('/');
-    await page.getByRole('button', { name: 'Open card' }).click();
+    await page.getByRole('button', { name: 'Open Quayline card' }).click();
     for (const name of ['My cards (2)', 'Vehicles (2)', 'Other passengers (4)']) {
       await expect(tab(page, name)).toBeVisible();
     }
@@ -93,7 +93,7 @@ test.describe('a member with cards', () => {
       await expect(page.locator(':focus')).toHaveAccessibleName(name);
     };
     await page.goto('/');
-    await page.getByRole('button', { name: 'Open card' }).press('Enter');
+    await page.getByRole('button', { name: 'Open Quayline card' }).press('Enter');
     await expect(card(page)).toContainText('Personal');
     await page.getByRole('button', { name: 'Close' }).focus();
     for (const name of [/^My cards/, /^Vehicles/, /^Other passengers/]) await next(name);
@@ -136,16 +136,16 @@ test.describe('a member with cards', () => {
     }
     await page.getByRole('tab', { name: 'Vouchers' }).click();
     await page.getByRole('tab', { name: 'Home' }).click();
-    await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Open Quayline card' })).toBeVisible();
     await expect(tooltip(page)).toBeHidden();
     await page.reload();
-    await expect(page.getByRole('button', { name: 'Open card' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Open Quayline card' })).toBeVisible();
     await expect(tooltip(page)).toBeHidden();
   });
 
   test('has the codes also where the quay has no network', async ({ page, world }) => {
     await page.goto('/');
-    const open = page.getByRole('button', { name: 'Open card' });
+    const open = page.getByRole('button', { name: 'Open Quayline card' });
     await expect(open).toBeVisible();
     world.interruptions.push({ path: 'quayline', connection: 'lost' });
     await open.click();
@@ -281,7 +281,7 @@ test.describe('a member on Formentera with a vehicle', () => {
   }) => {
     await context.setGeolocation({ latitude: 38.91, longitude: 1.44 });
     await page.goto('/');
-    await page.getByRole('button', { name: 'Open card' }).click();
+    await page.getByRole('button', { name: 'Open Quayline card' }).click();
     await tab(page, 'Vehicles').click();
     await expect(page.getByText('Formentera - Ibiza')).toBeVisible();
     await reserve(page);
@@ -290,7 +290,7 @@ test.describe('a member on Formentera with a vehicle', () => {
 
     // Whoever comes for a card later comes for their own.
     await page.getByRole('button', { name: 'Close' }).click();
-    await page.getByRole('button', { name: 'Open card' }).click();
+    await page.getByRole('button', { name: 'Open Quayline card' }).click();
     await expect(card(page)).toContainText('Personal');
   });
 

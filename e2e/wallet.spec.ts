@@ -184,7 +184,8 @@ test.describe('a member with trips that could not be charged', () => {
     await pressBack(page);
     expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
 
-    // The card service hears of it late, which is nothing to the member.
+    // The card service hears of it late, which is nothing to the member, though the list of trips is lost, too.
+    world.interruptions.push({ path: 'error-payment-data', status: 504 });
     for (const isSettled of [false, true]) {
       if (isSettled) world.interruptions.length = 0;
       const before = asked(world, 'quaylinepayment/error-payment/').length;
@@ -210,6 +211,17 @@ test.describe('a member with trips that could not be charged', () => {
     await payNow.click();
     await expect(page.getByRole('dialog', { name: 'Changes made successfully' })).toBeVisible();
     expect(world.payments.transactions.size).toBe(0);
+  });
+
+  test('is not kept from boarding when nothing turns out to be due', async ({ page, world }) => {
+    world.interruptions.push(
+      { path: 'error-payment', body: { hasPaymentError: true } },
+      { path: 'error-payment-data', status: 504, times: 2 },
+    );
+    await page.goto('/quay-line/qr-card');
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    expect(await scan(code(page))).toBe('QUAYLINE-3001-12345678Z');
   });
 
   test('leaves the wallet when they do not want to pay', async ({ page, world }) => {

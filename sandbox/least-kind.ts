@@ -45,6 +45,9 @@ const forms: Readonly<Record<string, Form>> = {
   'quayline/cards': { body: (cards) => deeply(cards, digitsAsNumber) },
   'quayline/card': { body: (card) => deeply(card, digitsAsNumber) },
   'quaylinepayment/payments': { body: (methods) => deeply(methods, digitsAsNumber) },
+  'quaylinepayment/error-payment-data': {
+    body: (trips) => deeply(trips, (name, value) => (name === 'amount' ? String(value) : value)),
+  },
 };
 
 export function leastKindAnswers(world: World): MiddlewareHandler {

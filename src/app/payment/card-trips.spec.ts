@@ -87,7 +87,8 @@ describe.each([
   });
 });
 
-it('tells the payment service who pays', async () => {
+it('tells the payment service who pays, and how much where amounts come as texts', async () => {
+  world.switches.isLeastKind = true;
   await press(paypal, 'pay');
   const created = world.requests.find(({ path }) => path.endsWith('paymenthub/v3/create'));
   expect(created?.body).toMatchObject({
@@ -119,6 +120,10 @@ describe('a trip that was paid, but could not be settled', () => {
   it('is never asked for again, and stands in the way of no other one', async () => {
     await startApp();
     await signIn(maria);
+    // Nothing in place of the list doesn't say that they are settled.
+    world.interruptions.push({ path: 'error-payment-data', body: '' });
+    expect(await payments.unpaidTrips()).toEqual([]);
+    world.interruptions.pop();
     expect(await payments.unpaidTrips()).toEqual([]);
     addFailedCharge(world, customers.mariaDelMar, 500);
     expect(await press(paypal, 'pay')).toBe('paid');

@@ -135,10 +135,15 @@ export class PaymentService {
    * the card service may list it still.
    */
   async unpaidTrips(): Promise<readonly UnpaidTrip[]> {
-    await this.settleTrips();
-    const listed = await firstValueFrom(this.cards.getUnPaid());
+    await this.settleTrips().catch(note);
+    const listed = (await firstValueFrom(this.cards.getUnPaid())) ?? [];
     const paid = this.paidTrips().flatMap(({ payment }) => payment.cardTrips!.unpaid);
     return listed.filter((trip) => !isAmong(paid, trip));
+  }
+
+  /** The member has paid for trips here, and the card service may still count them as unpaid. */
+  hasPaidTrips(): boolean {
+    return this.paidTrips().length > 0;
   }
 
   /** Tells the card service which of the member's trips are paid, where it hasn't heard it yet. */
@@ -249,10 +254,10 @@ export class PaymentService {
     for (const run of paid) await this.settle(run, listed);
   }
 
-  /** What the card service lists no more is settled, whoever has told it. */
-  private async settle(run: Run, listed: readonly UnpaidTrip[]): Promise<void> {
+  /** What the card service lists no more is settled, whoever has told it. Without a list it is told again. */
+  private async settle(run: Run, listed: readonly UnpaidTrip[] | null): Promise<void> {
     const cardTrips = run.payment.cardTrips!;
-    const unpaid = cardTrips.unpaid.filter((trip) => isAmong(listed, trip));
+    const unpaid = cardTrips.unpaid.filter((trip) => !listed || isAmong(listed, trip));
     const answers = await Promise.allSettled(
       unpaid.map((trip) => firstValueFrom(this.cards.deleteErrPayment(trip))),
     );

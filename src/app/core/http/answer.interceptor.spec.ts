@@ -43,6 +43,7 @@ it.each<[string, AnswerType, unknown]>([
   ['', 'json', 'a failure'],
   ['', 'json or nothing', null],
   ['', 'list', []],
+  ['', 'list or nothing', null],
   ['[null, { "port": "IBZ" }]', 'list', [{ port: 'IBZ' }]],
   ['[null]', 'list', 'a failure'],
   [' V3\n', 'text', 'V3'],

@@ -3,18 +3,20 @@ import { inject, Service } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { PAGE_WANTED } from './answer.interceptor';
-import { wholeRows } from './whole-answer';
+import { readableRows } from './whole-answer';
 
 export type Query = Readonly<Record<string, string | number | boolean>>;
 
 /**
  * Whoever asks reads the answer at once, so what isn't one fails like any other request: nothing in
  * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list", from which
- * empty rows are left out. Some servers answer with a bare word, which is no JSON. A file is a "blob". A
- * "page" is a text that may be a web page, which counts as a failure everywhere else.
+ * empty rows are left out. Nothing in place of a list means that there is none to tell, or that the answer was
+ * lost: for whom that makes a difference a "list or nothing" is null then. Some servers answer with a bare word,
+ * which is no JSON. A file is a "blob". A "page" is a text that may be a web page, which counts as a failure
+ * everywhere else.
  */
 export type AnswerType =
-  'json' | 'json or nothing' | 'list' | 'text' | 'text/plain' | 'page' | 'blob';
+  'json' | 'json or nothing' | 'list' | 'list or nothing' | 'text' | 'text/plain' | 'page' | 'blob';
 
 type Headers = Readonly<Record<string, string>>;
 
@@ -106,11 +108,11 @@ export class CommunicationService {
       context,
       responseType,
     });
+    if (answerType === 'list or nothing') {
+      return answer$.pipe(map((answer) => rowsFrom(url, answer) as T));
+    }
     if (answerType === 'list') {
-      return answer$.pipe(
-        map((answer) => listFrom(url, answer)),
-        wholeRows(url, []),
-      ) as Observable<T>;
+      return answer$.pipe(map((answer) => (rowsFrom(url, answer) ?? []) as T));
     }
     if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
     if (answerType === 'text') return answer$.pipe(map((answer) => wordFrom(answer) as T));
@@ -121,15 +123,15 @@ export class CommunicationService {
 const responseTypes: Partial<Record<AnswerType, string>> = {
   'json or nothing': 'json',
   list: 'json',
+  'list or nothing': 'json',
   'text/plain': 'text',
   page: 'text',
 };
 
-/** Servers that have nothing to list may answer nothing at all. */
-function listFrom(url: string, answer: unknown): readonly unknown[] {
-  if (Array.isArray(answer)) return answer;
-  if (answer === null) return [];
-  throw noAnswer(url);
+function rowsFrom(url: string, answer: unknown): readonly unknown[] | null {
+  if (answer === null) return null;
+  if (!Array.isArray(answer)) throw noAnswer(url);
+  return readableRows(url, answer, (row) => row !== null);
 }
 
 function recordFrom<T>(url: string, answer: T): T {

@@ -1,7 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { map, type Observable } from 'rxjs';
 import { api, CommunicationService } from '../http/communication.service';
-import { wholeRows } from '../http/whole-answer';
+import { readableRows, wholeRows } from '../http/whole-answer';
+import { withNumbers } from '../http/with-numbers';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { cardNumberOf, type PaymentMethodKind, type QuaylinePaymentMethod } from './payment-method';
 import type { UnpaidTrip } from './unpaid-trip';
@@ -50,13 +51,17 @@ export class PaymentsService {
     return this.communication.delete(api`quaylinepayment/remove/${paymentId}`, undefined, 'text');
   }
 
-  getUnPaid(): Observable<readonly UnpaidTrip[]> {
+  /** Null where the answer is empty: there may be none, or what was told of them is lost. */
+  getUnPaid(): Observable<readonly UnpaidTrip[] | null> {
     const { customerId, userData } = this.users.userData;
-    return this.communication.get(
-      api`quaylinepayment/error-payment-data/${userData.numDoc}/${customerId}`,
-      undefined,
-      'list',
-    );
+    const path = api`quaylinepayment/error-payment-data/${userData.numDoc}/${customerId}`;
+    const isReadable = ({ amount }: UnpaidTrip) => amount !== null;
+    return this.communication
+      .get<readonly UnpaidTrip[] | null>(path, undefined, 'list or nothing')
+      .pipe(
+        map((trips) => withNumbers(trips, /^amount$/)),
+        map((trips) => trips && readableRows(path.path, trips, isReadable)),
+      );
   }
 
   /** Until then the trip counts as unpaid: the card service hears of a payment from the app alone. */

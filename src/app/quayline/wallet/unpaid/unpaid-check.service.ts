@@ -4,6 +4,7 @@ import { ConfirmChangesComponent } from '../../../booking-view/change-notices/co
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import type { UnpaidEnd } from './unpaid-trips.component';
 
 /** Sees to it that trips with the member's cards are paid: until then no card boards anybody. */
 @Injectable()
@@ -25,8 +26,10 @@ export class UnpaidCheckService {
     const isUnpaid = (await this.hasPaymentError()) && (await this.owesAnything());
     this.tell(isUnpaid);
     if (!isUnpaid || this.page.destroyed) return true;
-    if (!(await this.takePayment())) return false;
+    const end = await this.takePayment();
+    if (!end) return false;
     this.tell(false);
+    if (end === 'nothing due') return true;
     this.modals.show('white', { childComponent: ConfirmChangesComponent });
     // Where it didn't get through at once.
     await (await this.payments()).settleTrips();
@@ -43,12 +46,15 @@ export class UnpaidCheckService {
     }
   }
 
-  /** Nobody is asked for what they have paid here. Where that can't be found out the dialog tries again. */
+  /**
+   * Nobody is asked for what they have paid here, also when the list of what is due doesn't come. Where
+   * nothing was paid here the dialog asks for it again.
+   */
   private async owesAnything(): Promise<boolean> {
     const payments = await this.payments();
     return payments.unpaidTrips().then(
       (trips) => trips.length > 0,
-      () => true,
+      () => !payments.hasPaidTrips(),
     );
   }
 
@@ -57,9 +63,9 @@ export class UnpaidCheckService {
     this.unpaid.set(isUnpaid);
   }
 
-  private async takePayment(): Promise<boolean> {
+  private async takePayment(): Promise<UnpaidEnd> {
     const { UnpaidTripsComponent } = await import('./unpaid-trips.component');
-    const isPaid$ = this.modals.show('white', { childComponent: UnpaidTripsComponent });
-    return firstValueFrom(isPaid$, { defaultValue: false });
+    const end$ = this.modals.show('white', { childComponent: UnpaidTripsComponent });
+    return firstValueFrom(end$, { defaultValue: undefined });
   }
 }

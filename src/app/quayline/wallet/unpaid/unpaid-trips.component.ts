@@ -4,6 +4,7 @@ import { defer, firstValueFrom } from 'rxjs';
 import { PaymentMethodCode } from '../../../booking/codes/booking-codes';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
+import type { UnpaidTrip } from '../../../core/quayline/unpaid-trip';
 import { PaymentFormComponent } from '../../../payment/form/payment-form.component';
 import { owedFor, paymentOfTrips } from '../../../payment/payment';
 import { failureMessage, PaymentMessagesService } from '../../../payment/payment-messages';
@@ -15,7 +16,10 @@ import { PlaceholderComponent } from '../../../ui-kit/placeholder/placeholder.co
 import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.component';
 
-/** Takes what could not be charged for boardings, all at once. Answers whether it is paid. */
+/** None when the member doesn't want to pay. */
+export type UnpaidEnd = 'paid' | 'nothing due' | undefined;
+
+/** Takes what could not be charged for boardings, all at once. */
 @Component({
   selector: 'corvenna-unpaid-modal',
   imports: [
@@ -31,7 +35,7 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
     <corvenna-dialog
       icon="corvenna-warning"
       [heading]="'RESERVATION_DATA.TEXTS.TEXT_16' | translate"
-      (closed)="close(false)"
+      (closed)="close(undefined)"
     >
       @if (owed()) {
         <p class="figure">{{ owed() | renderPrice }}</p>
@@ -62,13 +66,13 @@ import { LoadFailureComponent } from '../../../ui-kit/warning/load-failure.compo
     </corvenna-dialog>
   `,
 })
-export class UnpaidTripsComponent extends ModalBase<boolean> {
+export class UnpaidTripsComponent extends ModalBase<UnpaidEnd> {
   private readonly payments = inject(PaymentService);
   private readonly messages = inject(PaymentMessagesService);
   private readonly loading = inject(LoadingService);
   private readonly members = inject(UserDataPersService);
 
-  protected readonly trips = resource({ loader: () => this.payments.unpaidTrips() });
+  protected readonly trips = resource({ loader: () => this.load() });
   protected readonly owed = computed(() =>
     this.trips.hasValue() ? owedFor(this.trips.value()) : 0,
   );
@@ -80,8 +84,15 @@ export class UnpaidTripsComponent extends ModalBase<boolean> {
   protected readonly isBusy = signal(false);
 
   override onBackKey(): boolean {
-    this.close(false);
+    this.close(undefined);
     return true;
+  }
+
+  /** It opens without the list of what is due, too, which may turn out to be empty. */
+  private async load(): Promise<readonly UnpaidTrip[]> {
+    const unpaid = await this.payments.unpaidTrips();
+    if (!unpaid.length) this.close('nothing due');
+    return unpaid;
   }
 
   protected async pay(method: PaymentMethodCode): Promise<void> {
@@ -100,12 +111,12 @@ export class UnpaidTripsComponent extends ModalBase<boolean> {
     const asked$ = this.loading.during(defer(() => this.payments.unpaidTrips()));
     const unpaid = await firstValueFrom(asked$, { defaultValue: null });
     if (!unpaid) return;
-    if (!unpaid.length) return this.close(true);
+    if (!unpaid.length) return this.close('paid');
     this.trips.set(unpaid);
     if (this.owed() !== seen) return;
     const { customerId } = this.members.userData;
     const end = await this.payments.pay(paymentOfTrips(unpaid, customerId, method));
-    if (end.state === 'paid') this.close(true);
+    if (end.state === 'paid') this.close('paid');
     else this.messages.tell(end.message);
   }
 }

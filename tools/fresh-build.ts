@@ -3,7 +3,13 @@ import { execFileSync } from 'node:child_process';
 import { globSync, statSync, utimesSync } from 'node:fs';
 
 const page = 'dist/browser/index.html';
-const sources = ['src/**', 'angular.json', 'package-lock.json', 'tsconfig*.json'];
+const sources = [
+  'src/**',
+  'angular.json',
+  '.browserslistrc',
+  'package-lock.json',
+  'tsconfig*.json',
+];
 const isTest = (file: string) => /\.spec\.ts$|^src\/testing/.test(file);
 
 const changedAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;

@@ -4,5 +4,9 @@ export function outsideAddress(text: string | undefined): string | undefined {
   if (!address) return undefined;
   // "shop.example:8080" begins with a host, not with a scheme.
   const url = /^[a-z][a-z\d+.-]*:(?!\d)/i.test(address) ? address : `https://${address}`;
-  return URL.canParse(url) && /^https?:$/.test(new URL(url).protocol) ? url : undefined;
+  try {
+    return /^https?:$/.test(new URL(url).protocol) ? url : undefined;
+  } catch {
+    return undefined;
+  }
 }

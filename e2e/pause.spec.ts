@@ -34,7 +34,7 @@ test.describe('a member who left the app open overnight', () => {
     const cards = page.locator('app-bookings app-next-trip-card');
     // The list tells no arrivals.
     await expect(cards).toHaveCount(2);
-    await comeBackAt(page, world, new Date('2027-02-12T08:00:00Z'));
+    await comeBackAt(page, world, new Date('2027-02-12T20:00:00Z'));
     await expect(cards).toHaveCount(1);
   });
 

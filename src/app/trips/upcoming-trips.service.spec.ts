@@ -55,10 +55,10 @@ beforeEach(async () => {
 
 describe.each(['way out', 'last way'] as const)('a list that goes by the %s', (listsBookingsBy) => {
   it.each([
-    ['2026-12-30 00:05', 'CARPET NIGHT OPENED NEWYEAR ALLDAY MORNING EVENING'],
-    ['2027-01-02 12:00', 'MORNING EVENING NEWYEAR OPENED'],
-    ['2027-01-03 15:00', 'EVENING NEWYEAR OPENED'],
-    ['2027-01-05 09:00', 'OPENED'],
+    ['2026-12-30 00:05', 'NIGHT CARPET OPENED NEWYEAR ALLDAY MORNING EVENING'],
+    ['2027-01-02 12:00', 'MORNING CARPET EVENING NEWYEAR OPENED'],
+    ['2027-01-03 15:00', 'NEWYEAR EVENING MORNING OPENED'],
+    ['2027-01-05 12:00', 'OPENED'],
     ['2027-12-31 00:00', ''],
   ])('at %s tells of trips ahead, and all others are previous ones', async (moment, expected) => {
     const [day, time] = moment.split(' ');

@@ -20,15 +20,8 @@ export interface TripOutline extends TripTimes {
   readonly isUnpaid: boolean;
   /** Neither that nor cancelled by its travellers. */
   readonly isPaid: boolean;
-  readonly departure: Departure;
-  readonly wayBack: Departure | null;
   /** A list of bookings doesn't tell. */
   readonly party?: Party;
-}
-
-interface Departure extends CrossingTimes {
-  /** The company has cancelled the crossing. A list of bookings doesn't tell. */
-  readonly isCancelled?: boolean;
 }
 
 export interface Party {
@@ -61,7 +54,7 @@ export function outlineOfRow(row: UserReservation): TripOutline {
 
 export function outlineOf(booking: ConsultReservation): TripOutline {
   const { origen: from, destino: to } = bookedLeg(booking, 'ida').pasaje.ruta;
-  const departure = (leg: TripLeg): Departure => {
+  const departure = (leg: TripLeg): CrossingTimes => {
     const { salida, llegada } = bookedLeg(booking, leg).pasaje;
     const day = salida.fechaSalida;
     if (isCancelled(booking, leg)) return { day, hour: '', isCancelled: true };

@@ -6,7 +6,7 @@ import type {
 } from '../bookings/consult-reservation';
 import { outlineOf, type TripOutline } from '../bookings/trip-outline';
 import type { TripLeg } from '../codes/trip-codes';
-import { isLegOver } from '../rules/trip-progress';
+import { nextCrossing } from '../rules/trip-progress';
 
 /** The legs whose passes are wanted, as the company's servers name them. */
 export type CardsSelection = 'IDA' | 'VUELTA' | 'IDA+VUELTA';
@@ -77,9 +77,10 @@ export function boardingPassesOf(booking: ConsultReservation): BoardingPasses {
   return { trip: outlineOf(booking), cards };
 }
 
-/** Those of the next crossing first, each way by itself. Nobody looks for those of one that is over. */
+/** Those of the next crossing first, each way by itself. Nobody looks for those of the other one then. */
 export function inBoardingOrder({ trip, cards }: BoardingPasses): readonly BoardingPassCard[] {
-  const legs = isLegOver(trip.departure) ? ['VUELTA', 'IDA'] : ['IDA', 'VUELTA'];
+  const isOnWayBack = trip.wayBack !== null && nextCrossing(trip) === trip.wayBack;
+  const legs = isOnWayBack ? ['VUELTA', 'IDA'] : ['IDA', 'VUELTA'];
   return legs.flatMap((leg) => cards.filter((card) => card.leg === leg));
 }
 

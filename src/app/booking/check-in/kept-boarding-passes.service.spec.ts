@@ -31,7 +31,8 @@ it('keeps the passes until the last crossing is over, the next one first, or the
     read('NOPASS1', { inDays: 9 }),
   ]);
   expect(await locatorsAt('2027-03-10', '09:00')).toEqual(['RETURN1', 'AFTERNO', 'EVENING']);
-  expect(await locatorsAt('2027-03-10', '21:30')).toEqual(['AFTERNO', 'EVENING', 'RETURN1']);
+  // Late by hours, all of them are boarded still. Which one it is, is told by the plan.
+  expect(await locatorsAt('2027-03-10', '21:30')).toEqual(['EVENING', 'AFTERNO', 'RETURN1']);
   expect(await locatorsAt('2027-03-14', '21:00')).toEqual(['RETURN1']);
   await read('RETURN1', { pending: 'all' });
   expect(await locatorsAt('2027-03-14', '21:00')).toEqual([]);

@@ -16,8 +16,8 @@ describe('the check-in of a leg', () => {
     [24, false, { closesIn: '0h 0m', canBoard: false }],
     [23.9, false, { canBoard: false }],
     [30, true, { canBoard: true }],
-    [-23.9, true, { canBoard: true }],
-    [-24, true, { canBoard: false }],
+    [-47.9, true, { canBoard: true }],
+    [-48, true, { canBoard: false }],
   ])('%s hours before departure, done: %s', (hours, isCompleted, expected) => {
     const now = new Date(departure - hours * 3_600_000);
     expect(remainingCheckinTime(route, isCompleted, now)).toEqual(expected);

@@ -9,6 +9,8 @@ export interface CrossingTimes {
   readonly hour: string;
   /** A list of bookings doesn't tell. */
   readonly arrival?: { readonly day: string; readonly hour: string };
+  /** By the company. Nor does a list tell that. */
+  readonly isCancelled?: boolean;
 }
 
 export interface TripTimes {
@@ -24,20 +26,45 @@ interface BookedTimes extends TripTimes {
 
 const HOUR = 3_600_000;
 
-/** What the company's clocks showed so many hours ago, "2027-01-02 23:30": it sorts by time. */
-function clocks(now: Date, hoursAgo = 0): string {
-  const then = new Date(now.getTime() - hoursAgo * HOUR);
+/** Ships are late: so many hours after its planned arrival one may still be at the quay. */
+const MOST_LATE = 12;
+/** Hours after its departure, where its arrival isn't known. The longest crossing takes 36. */
+const LONGEST = 48;
+/** So many hours before a ship leaves its travellers think of no earlier one. */
+const AT_HAND = 3;
+
+/** What the company's clocks show so many hours from now, "2027-01-02 23:30": it sorts by time. */
+function clocks(now: Date, hours = 0): string {
+  const then = new Date(now.getTime() + hours * HOUR);
   return `${dayOf(then)} ${timeOf(then)}`;
 }
+
+const moment = ({ day, hour }: { readonly day: string; readonly hour: string }) => `${day} ${hour}`;
 
 /** Nobody can buy it any more, nor anything for it. */
 export const hasLeft = ({ day, hour }: CrossingTimes, now = currentTime()): boolean =>
   hour ? clocks(now) >= `${day} ${hour}` : dayOf(now) > day;
 
-/** Some time after its arrival: a late ship is still boarded. */
-export function isLegOver({ day, hour, arrival }: CrossingTimes, now = currentTime()): boolean {
-  if (arrival) return clocks(now, 3) >= `${arrival.day} ${arrival.hour}`;
-  return hour ? clocks(now, 24) >= `${day} ${hour}` : dayOf(now) > day;
+/** Nobody boards it any more, however late it is. */
+export function isLegOver(crossing: CrossingTimes, now = currentTime()): boolean {
+  const { day, hour, arrival } = crossing;
+  if (arrival) return clocks(now, -MOST_LATE) >= moment(arrival);
+  return hour ? clocks(now, -LONGEST) >= moment(crossing) : dayOf(now) > day;
+}
+
+/** As planned. */
+function hasArrived(crossing: CrossingTimes, now: Date): boolean {
+  const { arrival, isCancelled } = crossing;
+  if (isCancelled) return true;
+  return arrival ? clocks(now) >= moment(arrival) : hasLeft(crossing, now);
+}
+
+/** Sorts crossings that aren't over. One that should have arrived gives way to the next one at hand. */
+function byTurn(one: CrossingTimes, other: CrossingTimes, now: Date): number {
+  const order = moment(one).localeCompare(moment(other));
+  const [earlier, later] = order < 0 ? [one, other] : [other, one];
+  const givesWay = hasArrived(earlier, now) && clocks(now, AT_HAND) >= moment(later);
+  return givesWay ? -order : order;
 }
 
 /** What its travellers board next, or are on. None when all crossings that have a day are over. */
@@ -45,7 +72,11 @@ export const nextCrossing = (
   { departure, wayBack }: TripTimes,
   now = currentTime(),
 ): CrossingTimes | undefined =>
-  [departure, wayBack].find((one) => one !== null && !isLegOver(one, now)) ?? undefined;
+  [departure, wayBack]
+    .filter((one) => one !== null)
+    .filter((one) => !isLegOver(one, now))
+    .sort((one, other) => byTurn(one, other, now))
+    .at(0);
 
 /** With its last leg, or when nobody can use its open return any more. */
 export function isTripOver(trip: BookedTimes, now = currentTime()): boolean {
@@ -59,10 +90,8 @@ export function isTripOver(trip: BookedTimes, now = currentTime()): boolean {
 const yearAfter = (day: string) => `${Number(day.slice(0, 4)) + 1}${day.slice(4)}`;
 
 /** Sorts trips by what comes next. Open returns, which have no day, come last. */
-export const byNextCrossing = (one: TripTimes, other: TripTimes): number =>
-  nextDeparture(one).localeCompare(nextDeparture(other));
-
-function nextDeparture(trip: TripTimes): string {
-  const next = nextCrossing(trip);
-  return next ? `${next.day} ${next.hour}` : '9999';
+export function byNextCrossing(one: TripTimes, other: TripTimes, now = currentTime()): number {
+  const [next, otherNext] = [nextCrossing(one, now), nextCrossing(other, now)];
+  if (!next || !otherNext) return Number(!next) - Number(!otherNext);
+  return byTurn(next, otherNext, now);
 }

@@ -1,7 +1,7 @@
 import { Component, effect, inject, input, output, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, type Observable, of, switchMap } from 'rxjs';
+import { defaultIfEmpty, forkJoin, map, type Observable, of, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
 import {
@@ -67,20 +67,27 @@ export class MemberTripComponent {
 
   protected readonly isRead = ({ party }: TripOutline) => party !== undefined;
 
-  /** The list tells no arrivals. Of a ship that has left, only the booking knows whether it is there. */
   private firstOf(trips: readonly TripOutline[]): Observable<readonly TripOutline[]> {
-    const [first, ...others] = trips;
-    const next = first && nextCrossing(first);
-    if (!next || !hasLeft(next) || this.isRead(first)) return of(trips.slice(0, 1));
-    return this.bookings.getConsultReservation(first.locator).pipe(
+    if (!trips.length) return of([]);
+    return forkJoin(trips.map((trip) => this.withArrivals(trip))).pipe(
+      map((known) =>
+        known
+          .filter((trip) => !isTripOver(trip))
+          .sort(byNextCrossing)
+          .slice(0, 1),
+      ),
+    );
+  }
+
+  /** The list tells no arrivals. Of a ship that has left, only the booking knows whether it is there. */
+  private withArrivals(trip: TripOutline): Observable<TripOutline> {
+    const next = nextCrossing(trip);
+    if (!next || !hasLeft(next)) return of(trip);
+    return this.bookings.getConsultReservation(trip.locator).pipe(
       optional('the arrival of a trip'),
       // On the island, without a network, the phone may know from before.
-      defaultIfEmpty(this.bookings.lastSeen(first.locator)),
-      switchMap((booking) => {
-        if (!booking) return of([first]);
-        const known = [outlineOf(booking), ...others].filter((trip) => !isTripOver(trip));
-        return this.firstOf(known.sort(byNextCrossing));
-      }),
+      defaultIfEmpty(this.bookings.lastSeen(trip.locator)),
+      map((booking) => (booking ? outlineOf(booking) : trip)),
     );
   }
 }

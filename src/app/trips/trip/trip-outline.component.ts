@@ -134,8 +134,8 @@ export class TripOutlineComponent {
   protected readonly ways = [legTexts + 'TEXT_2', legTexts + 'TEXT_3'];
 
   protected readonly dates = computed(() => {
-    const { departure, wayBack } = this.trip();
-    if (!nextCrossing(this.trip()) && !isTripOver(this.trip())) {
+    const { departure, wayBack, isTwoWay } = this.trip();
+    if (isTwoWay && !wayBack && !nextCrossing(this.trip()) && !isTripOver(this.trip())) {
       return [{ day: this.translate.instant(legTexts + 'TEXT_4'), hour: '' }];
     }
     return [departure, wayBack]

@@ -230,7 +230,7 @@ export class CrossingChoiceService {
         parameters: {
           typeAccommodation,
           dataRates: typeAccommodation === 'seat' ? seats : cabins,
-          buque: planning.codigoBuque,
+          planning,
         },
       })
       .pipe(

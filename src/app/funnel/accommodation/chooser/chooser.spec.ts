@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { pressBackKey } from '../../../../testing/back-key';
-import { anOffer, aRate } from '../../../../testing/booking-samples';
+import { anOffer, aRate, aSailing } from '../../../../testing/booking-samples';
 import { startCore } from '../../../../testing/core';
 import { dialogButton } from '../../../../testing/dialog-button';
 import { startSandbox } from '../../../../testing/sandbox';
@@ -37,7 +37,11 @@ describe('the seat and cabin chooser', () => {
     TestBed.inject(ModalService)
       .show('white', {
         childComponent: SelectCabinSeatComponent,
-        parameters: { typeAccommodation: 'seat', dataRates, buque: 'ABR' },
+        parameters: {
+          typeAccommodation: 'seat',
+          dataRates,
+          planning: aSailing({ codigoBuque: 'ABR' }),
+        },
       })
       .subscribe(answered);
     await vi.waitFor(() => expect(shown()).toContain('€'));

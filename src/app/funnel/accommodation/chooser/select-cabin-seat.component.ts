@@ -1,12 +1,13 @@
 import { afterNextRender, Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AccommodationKind } from '../../../booking/codes/accommodation-codes';
-import type { AccommodationOffer } from '../../../booking/planning/planning-day';
-import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import type { AccommodationOffer, Sailing } from '../../../booking/planning/planning-day';
 import { findAccommodationContent } from '../../../core/content/accommodation-product-content';
 import { LiferayService } from '../../../core/content/liferay.service';
+import { currentLanguage } from '../../../core/language/current-language';
 import { StorageService } from '../../../core/storage/storage.service';
+import { DateUtils } from '../../../core/utilities/date-utils';
 import { optional } from '../../../core/utilities/streams';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
@@ -30,20 +31,33 @@ export interface ChosenAccommodation {
 export class SelectCabinSeatComponent extends ModalBase<ChosenAccommodation | null> {
   private readonly modals = inject(ModalService);
   private readonly contents = inject(LiferayService);
+  private readonly translate = inject(TranslateService);
 
   readonly typeAccommodation = input.required<
     typeof AccommodationKind.seat | typeof AccommodationKind.cabin
   >();
   readonly dataRates = input.required<readonly AccommodationOffer[]>();
-  /** Code of the ship. */
-  readonly buque = input.required<string>();
+  /** The crossing for which one of them is chosen. */
+  readonly planning = input.required<Sailing>();
 
   protected readonly heading = computed(() =>
     this.typeAccommodation() === AccommodationKind.seat
       ? 'ACCOMMODATION.MODAL.SELECT_SEAT'
       : 'ACCOMMODATION.MODAL.SELECT_CABIN',
   );
-  protected readonly trip = inject(NextTripPersService).nextTripActual;
+  protected readonly buque = computed(() => this.planning().codigoBuque);
+  protected readonly crossing = computed(() => {
+    const { fechaSalida, horaSalida, puertoOrigenCompleto, puertoDestinoCompleto, vuelta } =
+      this.planning();
+    const language = currentLanguage(this.translate);
+    return {
+      way: `CONFIRMATION.TRAVEL_ROUTES.TEXT_${vuelta ? 3 : 2}`,
+      from: puertoOrigenCompleto,
+      to: puertoDestinoCompleto,
+      day: DateUtils.formatToFormat(fechaSalida, 'DD/MM/YYYY', 'ddd D MMM', language),
+      hour: horaSalida,
+    };
+  });
   protected readonly offers = computed(() =>
     this.dataRates().map((offer) => ({
       offer,

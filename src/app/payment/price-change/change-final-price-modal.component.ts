@@ -18,7 +18,6 @@ import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.serv
     >
       <corvenna-icon class="ring" name="corvenna-info-primary-light" />
       <h3>{{ 'MODAL_CHANGE_PRICE.BODY' | translate }}</h3>
-      <p class="quiet">{{ 'MODAL_CHANGE_PRICE.TEXT' | translate }}</p>
       <p class="price-row">
         <span>{{ 'MODAL_CHANGE_PRICE.LAST_PRICE' | translate }}</span>
         <span>{{ oldPrice() | renderPrice }}</span>

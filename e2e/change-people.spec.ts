@@ -4,7 +4,7 @@ import { expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
-import { euros, openBooking, pay } from './stored-booking.ts';
+import { acceptLoss, euros, openBooking, pay } from './stored-booking.ts';
 import { choose, fillPassenger } from './travellers.ts';
 
 test.use({ stored: signedIn('12345678Z', 'velero1') });
@@ -122,8 +122,9 @@ test('a better seat is paid for, and a simpler one taken at once', async ({ page
 
   await open();
   await seat(page, /^Butaca Calmira \d/).check();
-  await expect(price).toBeHidden();
+  await expect(price).toHaveText(/^0,00/);
   await confirm.click();
+  await acceptLoss(page);
   await button(page, 'Go back to my booking').click();
   expect(seats()).toEqual(['CALMIRA', 'CALMIRA']);
 });

@@ -4,7 +4,7 @@ import { asked, expect, test } from './app.ts';
 import { chooseSeat, leg, modify, total } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
-import { euros, openBooking, pay } from './stored-booking.ts';
+import { acceptLoss, euros, openBooking, pay } from './stored-booking.ts';
 
 // A Monday.
 test.use({ stored: signedIn('12345678Z', 'velero1'), today: new Date('2027-05-10T09:00:00Z') });
@@ -119,6 +119,7 @@ test('whoever moves to a cheaper crossing can go back to the dearer one', async 
   await chooseSeat(page, leg(page, 'Outward'), '11:00');
   await expect(total(page)).toContainText(/138,40\s€/);
   await saveCrossings(page);
+  await acceptLoss(page);
   await button(page, 'Go back to my booking').click();
   expect(crossings(booking)).toMatchObject([{ day: '2027-06-01' }]);
 
@@ -200,6 +201,7 @@ test('where other hours are sailed, the traveller chooses one', async ({ page, w
   await expect(page.getByRole('heading', { name: 'Return to my reservation' })).toBeVisible();
   await chooseSeat(page, leg(page, 'Outward'));
   await saveCrossings(page);
+  await acceptLoss(page);
   await button(page, 'Go back to my booking').click();
   await expect(page.locator('app-reservation-data')).toContainText('15:30');
   expect(crossings(booking)).toMatchObject([{ day: '2027-06-03', time: '15:30' }]);
@@ -228,8 +230,10 @@ test('another hour for one way leaves the other as it is booked @least-kind', as
   // The company has saved it, and nobody hears of it.
   world.interruptions.push({ path: 'crearReserva', isCarriedOut: true, status: 504, times: 1 });
   await saveCrossings(page);
+  await acceptLoss(page);
   await page.locator('corvenna-pop-message').getByRole('button').click();
   await button(page, 'Save and continue').click();
+  await acceptLoss(page);
   await button(page, 'Go back to my booking').click();
   expect(crossings(booking)).toMatchObject([{ time: '10:30' }, { time: '22:00' }]);
   expect(booking.trip.legs[1]).toEqual(wayBack);

@@ -36,5 +36,11 @@ export async function pay(
   await page.frameLocator('iframe').getByRole('button', { name: choice }).click();
 }
 
+/** Of a change that makes the trip cheaper. */
+export async function acceptLoss(page: Page): Promise<void> {
+  const notice = page.getByRole('dialog').filter({ hasText: "The difference isn't refunded." });
+  await notice.getByRole('button', { name: 'Confirm' }).click();
+}
+
 /** A price as the app writes it. */
 export const euros = (price: string) => Number(price.replace(',', '.').replace(/[^\d.]/g, ''));

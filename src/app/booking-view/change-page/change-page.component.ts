@@ -1,4 +1,12 @@
-import { booleanAttribute, Component, inject, input, output, signal } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -55,9 +63,9 @@ import { ChangesMadeService } from '../change-notices/changes-made.service';
       <button type="button" id="cancel" class="button second" (click)="back()">
         {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
       </button>
-      @let cost = price();
+      @let cost = amountToPay();
       @if (cost !== undefined) {
-        @let name = 'EDIT_FOOD.PRICE' | translate;
+        @let name = 'COMMON.TEXTS.TO_PAY' | translate;
         @let amount = isPlainPrice() ? (cost | plainPrice) : (cost | renderPrice);
         <p [class.paying]="isPaying()">
           <span class="small quiet">{{ name }}</span>
@@ -94,12 +102,10 @@ export class ChangePageComponent {
 
   readonly heading = input.required<string>();
   /**
-   * Euros that the change costs. None where a change is only saved, or as long as nobody knows. What is
-   * cheaper than before costs nothing: nobody is told of money that isn't given back.
+   * Euros that the change costs, below 0 for what is cheaper than before. None where a change is only
+   * saved, or as long as nobody knows.
    */
-  readonly price = input(undefined, {
-    transform: (price: number | undefined) => price && Math.max(0, price),
-  });
+  readonly price = input<number>();
   /** Without cents where there are none. */
   readonly isPlainPrice = input(false, { transform: booleanAttribute });
   /**
@@ -118,18 +124,23 @@ export class ChangePageComponent {
   /** The traveller has gone back from the payment to the form. */
   readonly paymentLeft = output<void>();
 
+  /** Of what is cheaper nothing is given back. */
+  protected readonly amountToPay = computed(() => {
+    const price = this.price();
+    return price && Math.max(0, price);
+  });
   protected readonly isPaying = signal(false);
   protected readonly method = signal<PaymentMethodCode | undefined>(PaymentMethodCode.creditCard);
   protected readonly headerOptions = backAndClose;
 
   /** What "Confirm" does, for a page that asks before. */
-  confirm(): void {
-    if (this.price()) this.isPaying.set(true);
-    else void this.save();
+  async confirm(): Promise<void> {
+    if (this.amountToPay()) this.isPaying.set(true);
+    else if (await this.changesMade.isWanted(this.price())) await this.save();
   }
 
   protected async save(): Promise<void> {
-    const update = { amount: this.price(), ...this.terms(), method: this.method() };
+    const update = { amount: this.amountToPay(), ...this.terms(), method: this.method() };
     const startAgain = () => this.startAgain();
     if (!(await this.updates.updateBooking(update, startAgain, this.change()))) return;
     this.isPaying.set(false);

@@ -7,6 +7,7 @@ import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { aService } from '../../../testing/booking-samples';
 import { startCore } from '../../../testing/core';
+import { dialogButton } from '../../../testing/dialog-button';
 import { startSandbox } from '../../../testing/sandbox';
 import { planningCriteria } from '../../booking/planning/planning-criteria';
 import { PlanningService } from '../../booking/planning/planning.service';
@@ -77,7 +78,9 @@ describe('another crossing for a stored booking', () => {
       const reservations = TestBed.inject(ReservationPersService);
       reservations.setAddAdditionalService({ additionalService: menu }, 'ida');
     }
-    await change.confirm();
+    const confirmed = change.confirm();
+    await vi.waitFor(() => dialogButton('MODAL_UPDATE_DATE_CONFIRM.BUTTON')!.click());
+    await confirmed;
     expect([bookedDay(), pendingOf(booking), change.isPaying()]).toEqual(['2027-02-22', 0, false]);
     expect(amountOf(booking.trip)).toBe(price);
   });

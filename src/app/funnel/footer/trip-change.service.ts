@@ -37,7 +37,10 @@ export class TripChangeService {
   /** What costs something is paid first. */
   async confirm(): Promise<void> {
     if (!(await this.isPriced())) return;
-    if (this.amount() === 0) return this.save();
+    if (this.amount() === 0) {
+      if (await this.changesMade.isWanted(this.summary.getTotalToPay())) await this.save();
+      return;
+    }
     this.isPaying.set(true);
     if (!this.router.url.startsWith('/improve-experience')) {
       await this.navigation.navigateForward('/improve-experience');

@@ -11,7 +11,7 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
       {{ 'EDIT_FOOD.CANCEL_BUTTON' | translate }}
     </button>
     <p>
-      <span class="small quiet">{{ 'EDIT_FOOD.PRICE' | translate }}</span>
+      <span class="small quiet">{{ 'COMMON.TEXTS.TO_PAY' | translate }}</span>
       <strong class="price">{{ 0 | renderPrice }}</strong>
     </p>
     <button type="button" class="button">{{ 'EDIT_FOOD.CONFIRM' | translate }}</button>

@@ -26,7 +26,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
   template: `
     <app-change-page
       [heading]="texts + 'HEADER' | translate"
-      [price]="price()"
+      [price]="total()"
       [isReady]="isChanged()"
       [change]="change"
       [terms]="terms()"
@@ -67,21 +67,13 @@ export class ChangeDataAccommodationPage {
   protected readonly hasFreePlanningPrice = computed(() =>
     this.legs().some(({ offers }) => offers.some(({ isFree }) => isFree)),
   );
-  private readonly total = computed(() =>
+  protected readonly total = computed(() =>
     this.legs().length ? this.accommodations.getTotal(this.legs(), this.chosen()) : undefined,
   );
   protected readonly isChanged = computed(
     () => this.total() !== undefined && Object.values(this.chosen()).some(Boolean),
   );
-  /** Nobody is told of money that isn't given back. */
-  protected readonly price = computed(() => {
-    const total = this.total() ?? -1;
-    return total >= 0 ? total : undefined;
-  });
-  protected readonly terms = computed(() => {
-    const amount = this.price() ?? 0;
-    return { amount, retarificar: amount > 0 };
-  });
+  protected readonly terms = computed(() => ({ retarificar: (this.total() ?? 0) > 0 }));
   protected readonly change = () => this.accommodations.update(this.legs(), this.chosen());
 
   constructor() {

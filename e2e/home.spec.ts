@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
+import { configuration } from '../sandbox/configuration.ts';
 import { expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pressBack } from './phone.ts';
 import { searchByLink } from './search.ts';
+
+const searchLink = 'corvenna://trayecto/DEN-IBZ/adultos/2';
 
 const scrollTo = (page: Page, offset: number) =>
   page
@@ -28,6 +31,44 @@ test('a visitor finds the way to a search, the club and practical answers', asyn
 
   await page.getByRole('button', { name: 'Search for port or city' }).click();
   await expect(page).toHaveURL('/where-we-take-you');
+});
+
+test('what editors have written by half is left out, and every link leads on', async ({
+  page,
+  world,
+}) => {
+  const { images, clubAdvantatges, practicalInformationContent } = configuration.liferay;
+  const slide = (titulo: string, url?: string) => ({ titulo, texto: '…', textoBoton: 'Go', url });
+  world.interruptions.push(
+    { path: clubAdvantatges, body: {} },
+    {
+      path: images,
+      body: [slide('Offers', '/ofertas'), slide('To Ibiza', searchLink), slide('Soon'), {}],
+    },
+    {
+      path: practicalInformationContent,
+      body: [{ title: 'Lost' }, { title: 'Later', link: '99' }, { title: 'Fleet', link: 'flota' }],
+    },
+  );
+  await page.goto('/');
+  const slides = page.locator('app-home-slides article');
+  await expect(slides).toHaveCount(3);
+  await expect(slides.getByRole('button')).toHaveCount(2);
+  await expect(page.locator('app-club-advantages')).toHaveCount(0);
+  await expect(page.locator('app-practical-information').getByRole('button')).toHaveText([
+    'Fleet',
+    'Go to the Help Centre',
+  ]);
+
+  for (const [name, title] of [
+    ['Fleet', 'flota'],
+    ['Go', 'ofertas'],
+  ]) {
+    await page.getByRole('button', { name, exact: true }).first().click();
+    await page.getByRole('dialog', { name: title }).getByRole('button', { name: 'Close' }).click();
+  }
+  await slides.filter({ hasText: 'To Ibiza' }).getByRole('button').click();
+  await expect(page.getByRole('button', { name: 'DENIA - IBIZA' })).toBeVisible();
 });
 
 test.describe('a member', () => {

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { defaultIfEmpty } from 'rxjs';
+import { defaultIfEmpty, map } from 'rxjs';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { SignUpService } from '../../booking/sign-up/sign-up.service';
@@ -56,12 +56,11 @@ export class SignupPage implements OnDestroy {
   protected readonly headerOptions = backAndClose;
   /** Undefined until the content site has answered; it may leave all to the app. */
   protected readonly greeting = toSignal(
-    this.content
-      .getRegisterClubContent()
-      .pipe(
-        optional('the greeting of new members'),
-        defaultIfEmpty<ClubRegistration, ClubRegistration>({}),
-      ),
+    this.content.getRegisterClubContent().pipe(
+      optional('the greeting of new members'),
+      defaultIfEmpty(null),
+      map((greeting): ClubRegistration => greeting ?? {}),
+    ),
   );
 
   protected readonly form = inject(NonNullableFormBuilder).group({

@@ -5,7 +5,7 @@ import { toldByClub } from '../../core/club/told-by-club';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../core/device/browser.service';
 import { ShareSheet } from '../../core/device/share-sheet';
-import { outsideAddress } from '../../core/links/outside-address';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { walletLink } from '../../core/links/wallet-link';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -61,6 +61,7 @@ export class ModalDetailComponent extends ModalBase<null> {
   private readonly refusals = inject(RefusalService);
   private readonly modals = inject(ModalService);
   private readonly browser = inject(BrowserService);
+  protected readonly links = inject(CompanyLinkService);
   private readonly sheet = inject(ShareSheet);
   private readonly translate = inject(TranslateService);
   private readonly trees = this.configuration.get('shop');
@@ -96,7 +97,7 @@ export class ModalDetailComponent extends ModalBase<null> {
     const { coupon, advantage } = this.entry();
     const isForPage = this.use()?.codes.length || /code|link/.test(this.advantageUse() ?? '');
     const links = coupon ? coupon.reward_info.link : advantage?.content.clickLink;
-    const address = isForPage ? outsideAddress(this.told(links)) : undefined;
+    const address = isForPage ? this.links.addressOf(this.told(links)) : undefined;
     const advantageButton = this.advantageUse() === 'code' ? 'BUTTON_7' : 'BUTTON_8';
     return address && { address, button: coupon ? 'BUTTON_5' : advantageButton };
   });
@@ -122,10 +123,6 @@ export class ModalDetailComponent extends ModalBase<null> {
   protected shareCode(code: string): void {
     const title = plainText(this.told(this.entry().name) ?? '');
     void this.sheet.shareText(code, `${this.translate.instant(texts + 'TEXT_9')} ${title}`);
-  }
-
-  protected openExternalPage(address: string): void {
-    this.browser.open(address);
   }
 
   protected sendEmail(): void {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { forkJoin } from 'rxjs';
@@ -11,6 +11,10 @@ import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 
 const texts = 'COMMON.MODALS.MODAL_HOW_POINTS_WORK.';
+const allTabs = [
+  { id: 'winmore', text: texts + 'HEADER' },
+  { id: 'work', text: texts + 'WORK' },
+] as const;
 
 /** How points are earned, and what becomes of them, in the words of the editors. */
 @Component({
@@ -24,7 +28,9 @@ const texts = 'COMMON.MODALS.MODAL_HOW_POINTS_WORK.';
   ],
   template: `
     <corvenna-dialog [heading]="texts + 'TITLE' | translate" (closed)="close({})">
-      <app-tab-strip above [tabs]="tabs" [(shown)]="tab" />
+      @if (tabs().length > 1) {
+        <app-tab-strip above [tabs]="tabs()" [(shown)]="tab" />
+      }
       @if (explanations(); as explanations) {
         <ul class="card points">
           @for (one of explanations; track $index) {
@@ -38,6 +44,8 @@ const texts = 'COMMON.MODALS.MODAL_HOW_POINTS_WORK.';
         </ul>
       } @else if (contents.error()) {
         <app-load-failure (retried)="contents.reload()" />
+      } @else if (contents.hasValue()) {
+        <p class="quiet">{{ 'ACCOMMODATION.NOT_AVAILABLE' | translate }}</p>
       } @else {
         <app-placeholder shape="rows" />
       }
@@ -55,12 +63,6 @@ export class HowPointsWorkModalComponent extends ModalBase<object> {
   private readonly paths = inject(AppConfigurationService).get('liferay').points;
 
   protected readonly texts = texts;
-  protected readonly tabs = [
-    { id: 'winmore', text: texts + 'HEADER' },
-    { id: 'work', text: texts + 'WORK' },
-  ] as const;
-  protected readonly tab = signal<'winmore' | 'work'>('winmore');
-
   protected readonly contents = rxResource({
     stream: () =>
       forkJoin({
@@ -68,8 +70,16 @@ export class HowPointsWorkModalComponent extends ModalBase<object> {
         work: this.editors.getPoints(this.paths.retos),
       }),
   });
-  /** The page has room for four; the editors may have written more. */
-  protected readonly explanations = computed(() =>
-    this.contents.hasValue() ? this.contents.value()[this.tab()].items.slice(0, 4) : undefined,
+  /** Until they are known, both. What the editors have taken away has no tab. */
+  protected readonly tabs = computed(() =>
+    allTabs.filter(({ id }) => !this.contents.hasValue() || this.contents.value()[id]),
   );
+  protected readonly tab = linkedSignal(() => this.tabs()[0]?.id);
+  /** The page has room for four; the editors may have written more. */
+  protected readonly explanations = computed(() => {
+    const tab = this.tab();
+    return this.contents.hasValue() && tab
+      ? this.contents.value()[tab]?.items.slice(0, 4)
+      : undefined;
+  });
 }

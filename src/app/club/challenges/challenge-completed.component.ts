@@ -5,8 +5,7 @@ import { ChallengeStepsComponent } from '../../club-view/challenges/challenge-st
 import { ProgressBarComponent } from '../../club-view/challenges/progress-bar.component';
 import type { LoyaltyCommunication } from '../../core/club/communication';
 import { toldByClub } from '../../core/club/told-by-club';
-import { BrowserService } from '../../core/device/browser.service';
-import { outsideAddress } from '../../core/links/outside-address';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -45,7 +44,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
       <app-challenge-steps [challenge]="challenge()" />
       <ng-container actions>
         @if (link(); as link) {
-          <button type="button" class="button" (click)="openLink(link)">
+          <button type="button" class="button" (click)="links.open(link)">
             {{ texts + 'SEE_COUPON' | translate }}
           </button>
         }
@@ -65,7 +64,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
   `,
 })
 export class ChallengeCompletedComponent extends ModalBase<object> {
-  private readonly browser = inject(BrowserService);
+  protected readonly links = inject(CompanyLinkService);
 
   readonly challenge = input.required<LoyaltyCommunication>();
 
@@ -81,10 +80,6 @@ export class ChallengeCompletedComponent extends ModalBase<object> {
     return `${atLeastOne(met?.accomplishment_quantity)}/${atLeastOne(met?.max_accomplishment_quantity)}`;
   });
   protected readonly link = computed(() =>
-    outsideAddress(this.told(this.challenge().content.clickLink)),
+    this.links.addressOf(this.told(this.challenge().content.clickLink)),
   );
-
-  protected openLink(link: string): void {
-    this.browser.open(link);
-  }
 }

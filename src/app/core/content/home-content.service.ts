@@ -35,7 +35,7 @@ interface HomeContent {
   readonly heroPicture?: string;
   readonly heroFilm?: string;
   readonly slides: readonly ShownSlide[];
-  readonly clubAdvantages?: ClubAdvantages;
+  readonly clubAdvantages?: ClubAdvantages | null;
   readonly practicalInformation: readonly PracticalInformation[];
 }
 

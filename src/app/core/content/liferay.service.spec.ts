@@ -49,6 +49,35 @@ describe('the editorial content', () => {
     });
   });
 
+  const [whole, half] = [{ title: 'Ibiza', content: 'Taxis wait outside.' }, { title: 'Ibiza' }];
+  it.each([
+    ['that was emptied', { body: { items: null } }, null],
+    ['that was deleted', { status: 404 }, null],
+    ['of which half was written', { body: { items: [half, { title: ' ', content: 'x' }] } }, null],
+    ['that has only just begun', { body: '' }, null],
+    ['of which a part can be read', { body: { items: [half, whole] } }, { items: [whole] }],
+    ['that was published twice', { body: [{}, { items: [whole] }] }, { items: [whole] }],
+  ])('has an article %s only as far as it says something', async (_, answer, expected) => {
+    sandbox.world.interruptions.push({ path: 'content', ...answer });
+    expect(await firstValueFrom(content.getGenericDetailsScreenContent('port'))).toEqual(expected);
+  });
+
+  it('offers the sheet of a ship no more that is gone, but the one in its place', async () => {
+    const ships = [{ ABR: 'old' }, { ABR: 'new' }, { SAL: 'old too' }];
+    sandbox.world.interruptions.push(
+      { path: 'old', status: 404 },
+      { path: 'old too', status: 404 },
+      { path: 'new', body: { nombreBuque: 'Abrera' } },
+      { path: 'content', body: ships },
+    );
+    await firstValueFrom(content.getShips());
+    const sheetOf = (ship: string) =>
+      lastValueFrom(content.getGenericScreenContentBoat(content.getShip(ship)));
+    expect(await sheetOf('ABR')).toMatchObject({ nombreBuque: 'Abrera' });
+    expect(await sheetOf('SAL')).toBeNull();
+    expect([content.getShip('ABR'), content.getShip('SAL')]).toEqual(['new', '']);
+  });
+
   it('opens the sheet of a ship again without network, pictures included', async () => {
     expect(content.getShip('ABR')).toBe('');
     TestBed.inject(NetworkService).initialize().subscribe();

@@ -18,13 +18,14 @@ import type { ContentPaths } from '../configuration/app-configuration';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { NetworkService } from '../device/network.service';
 import { type AnswerType, CommunicationService, type Query } from '../http/communication.service';
-import { withoutGaps } from '../http/without-gaps';
+import { wholeRows } from '../http/whole-answer';
 import { currentLanguage } from '../language/current-language';
 import { languageOf } from '../language/languages';
 import { dataUrlOf } from '../utilities/data-url';
 import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
 import type { AccommodationProductContent } from './accommodation-product-content';
+import { article, articleOf, written } from './article';
 import type {
   ClubAdvantages,
   ClubBannerContent,
@@ -87,27 +88,31 @@ export class LiferayService {
   }
 
   getLrHeroContent(): Observable<HeroContent | null> {
-    return this.byName('contenidoHero', 'json or nothing');
+    return this.byName('contenidoHero').pipe(article());
   }
 
   getImages(): Observable<readonly HomeSlide[]> {
-    return this.byPath(this.configuration.get('liferay').images, 'list');
+    return this.byPath<HomeSlide[]>(this.configuration.get('liferay').images, 'list').pipe(
+      wholeRows('the slides', ['titulo', 'texto']),
+    );
   }
 
-  getClubAdvantatges(): Observable<ClubAdvantages> {
-    return this.byName('clubAdvantatges');
+  getClubAdvantatges(): Observable<ClubAdvantages | null> {
+    return this.byName('clubAdvantatges').pipe(article(['title', 'advantatge']));
   }
 
   getPracticalInformation(): Observable<readonly PracticalInformation[]> {
-    return this.byName('practicalInformationContent', 'list');
+    return this.byName<PracticalInformation[]>('practicalInformationContent', 'list').pipe(
+      wholeRows('the practical information', ['title', 'link']),
+    );
   }
 
-  getRegisterClubContent(): Observable<ClubRegistration> {
-    return this.byName('registerClubContent');
+  getRegisterClubContent(): Observable<ClubRegistration | null> {
+    return this.byName('registerClubContent').pipe(article());
   }
 
   getLrMyClubBanner(): Observable<ClubBannerContent | null> {
-    return this.byName('myClubBanner', 'json or nothing');
+    return this.byName('myClubBanner').pipe(article(['title', 'subtitle', 'btnText']));
   }
 
   /** A piece of a page, as markup. */
@@ -115,23 +120,23 @@ export class LiferayService {
     return this.byName('clubInviteFriends', 'text');
   }
 
-  getFoodExtrasDescriptions(): Observable<FoodExtrasContent> {
-    return this.byName('foodExtrasDescriptions');
+  getFoodExtrasDescriptions(): Observable<FoodExtrasContent | null> {
+    return this.byName('foodExtrasDescriptions').pipe(article());
   }
 
   /** Addresses of maps by port code. */
-  getMapsPortsUrls(): Observable<Readonly<Record<string, string | undefined>>> {
-    return this.byName('portsMaps');
+  getMapsPortsUrls(): Observable<Readonly<Record<string, string | undefined>> | null> {
+    return this.byName('portsMaps').pipe(article());
   }
 
   /** `path` is one of the configuration's `points`. */
-  getPoints(path: string): Observable<PointsInfoContent> {
-    return this.byPath(path);
+  getPoints(path: string): Observable<PointsInfoContent | null> {
+    return this.byPath(path).pipe(articleOf(['text', 'subText']));
   }
 
   /** `path` is one of the configuration's `ports`. */
-  getGenericDetailsScreenContent(path: string): Observable<PortSheet> {
-    return this.once(path, this.byPath(path));
+  getGenericDetailsScreenContent(path: string): Observable<PortSheet | null> {
+    return this.once(path, this.byPath(path).pipe(articleOf(['title', 'content'])));
   }
 
   getShips(): Observable<unknown> {
@@ -148,9 +153,12 @@ export class LiferayService {
 
   /** Comes at once, and a second time with its pictures, to be kept. */
   getGenericScreenContentBoat(path: string): Observable<ShipSheet | null> {
-    const sheet = this.byPath<ShipSheet | null>(path, 'json or nothing').pipe(
+    const sheet = this.byPath(path).pipe(
+      article<ShipSheet>(['nombreBuque']),
       map((sheet) => sheet && filled(emptyShip, sheet)),
-      switchMap((sheet) => (sheet ? concat(of(sheet), this.withPictures(sheet)) : of(null))),
+      switchMap((sheet) =>
+        sheet ? concat(of(sheet), this.withPictures(sheet)) : this.insteadOf(path),
+      ),
     );
     return this.once(path, sheet);
   }
@@ -202,12 +210,12 @@ export class LiferayService {
   private ask<T>(
     address: string,
     query: Query | undefined,
-    answerType: AnswerType | undefined,
+    answerType: AnswerType = 'json or nothing',
     headers = {},
   ): Observable<T> {
     return this.communication
       .get<T>(address, query, answerType, { ...headers, ...this.language })
-      .pipe(map((content) => withoutGaps(content)));
+      .pipe(map((content) => written(content) ?? ((answerType === 'list' ? [] : null) as T)));
   }
 
   private addressOf(path: string): string {
@@ -221,6 +229,15 @@ export class LiferayService {
         ? of(this.sheets.get(key) as T)
         : sheet.pipe(tap((loaded) => loaded && this.sheets.set(key, loaded))),
     );
+  }
+
+  /** A sheet that isn't there is offered no more, and the ship may have another one in the list. */
+  private insteadOf(path: string): Observable<ShipSheet | null> {
+    const isItsOwn = (ship: Readonly<Record<string, string>>) => Object.values(ship).includes(path);
+    const [code] = Object.keys(this.ships().find(isItsOwn) ?? {});
+    this.ships.update((ships) => ships.filter((ship) => !isItsOwn(ship)));
+    const other = this.getShip(code);
+    return other ? this.getGenericScreenContentBoat(other) : of(null);
   }
 
   private withPictures(sheet: ShipSheet): Observable<ShipSheet> {

@@ -11,6 +11,7 @@ export class CompanySiteService {
 
   /** The address of a page such as "condiciones-de-uso", in the language of the app or another one. */
   pageOf(path: string, language = currentLanguage(this.translate)): string {
-    return `${this.api.corvennaApiDomain}${language}/${path.replace(/^\//, '')}`;
+    const page = `${this.api.corvennaApiDomain}${language}/${path.replace(/^\//, '')}`;
+    return new URL(page, document.baseURI).href;
   }
 }

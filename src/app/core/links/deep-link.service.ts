@@ -45,6 +45,7 @@ export class DeepLinkService {
   private readonly systemBrowser = inject(SystemBrowser);
 
   private readonly data = new BehaviorSubject<DeepLinkData | undefined>(undefined);
+  private readonly tapped = new Subject<string>();
   private readonly amazonReturns = new Subject<string>();
   private lastRoute: string | undefined;
   private lastPage: readonly string[] | undefined;
@@ -69,7 +70,7 @@ export class DeepLinkService {
 
   /** Follows links while somebody listens. The last one of an earlier start only gives its data back. */
   initialize(): Observable<unknown> {
-    const links$ = this.events.openedLinks$.pipe(
+    const links$ = merge(this.events.openedLinks$, this.tapped).pipe(
       filter((url) => url.startsWith(SCHEME)),
       map(splitUrl),
       share(),
@@ -81,6 +82,11 @@ export class DeepLinkService {
       links$.pipe(tap((segments) => this.follow(segments))),
       earlier$.pipe(tap((segments) => this.publish(segments))),
     );
+  }
+
+  /** For a link on one of the app's own pages. */
+  open(url: string): void {
+    this.tapped.next(url);
   }
 
   resetDeepLinkData(): void {

@@ -3,9 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { isContribution } from '../../booking/codes/extra-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
-import { BrowserService } from '../../core/device/browser.service';
 import { ApiService, type GnlConfig } from '../../core/http/api.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { optional } from '../../core/utilities/streams';
 
@@ -21,7 +21,7 @@ const OTHER_AMOUNT = 'Otro';
 })
 export class FuelContributionComponent {
   private readonly storage = inject(StorageService);
-  private readonly browser = inject(BrowserService);
+  private readonly links = inject(CompanyLinkService);
   private readonly translate = inject(TranslateService);
   private readonly trip = inject(ReservationPersService).reservationTripActual;
 
@@ -61,13 +61,8 @@ export class FuelContributionComponent {
     this.storage.setColaborateGNL(Math.max(0, Number.parseInt(text) || 0));
   }
 
-  protected linkOf(offer: GnlConfig): string {
+  protected linkOf(offer: GnlConfig): string | undefined {
     const language = currentLanguage(this.translate).toUpperCase();
-    return offer[`gnlLink${language}` as 'gnlLinkES'] ?? offer.gnlLinkES;
-  }
-
-  protected openGnlLink(click: Event): void {
-    click.preventDefault();
-    this.browser.open((click.target as HTMLAnchorElement).href);
+    return this.links.addressOf(offer[`gnlLink${language}` as 'gnlLinkES'] || offer.gnlLinkES);
   }
 }

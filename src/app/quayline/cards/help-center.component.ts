@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { BrowserService } from '../../core/device/browser.service';
 import { currentLanguage } from '../../core/language/current-language';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import type { QuaylineActivation } from '../../core/quayline/quayline-activation';
 import { StorageService } from '../../core/storage/storage.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -12,8 +12,8 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   selector: 'app-card-help-center',
   imports: [IconComponent, TranslatePipe],
   template: `
-    @if (address()) {
-      <button type="button" class="button text" (click)="browser.open(address()!)">
+    @if (address(); as address) {
+      <button type="button" class="button text" (click)="links.open(address)">
         {{ 'INFO_CARDS.BUTTON_DISCOVER' | translate }}
         <corvenna-icon name="corvenna-info" />
       </button>
@@ -21,12 +21,13 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   `,
 })
 export class CardHelpCenterComponent {
-  protected readonly browser = inject(BrowserService);
+  protected readonly links = inject(CompanyLinkService);
   private readonly translate = inject(TranslateService);
   private readonly flags = toSignal(inject(StorageService).getActivatedQuayline());
 
   protected readonly address = computed(() => {
     const language = currentLanguage(this.translate).toUpperCase();
-    return this.flags()?.[`quaylineHelpCenter${language}` as keyof QuaylineActivation] as string;
+    const link = this.flags()?.[`quaylineHelpCenter${language}` as keyof QuaylineActivation];
+    return this.links.addressOf(link as string | undefined);
   });
 }

@@ -5,9 +5,9 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { filter } from 'rxjs';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { BackKeyService } from '../../core/device/back-key.service';
-import { BrowserService } from '../../core/device/browser.service';
 import { NativeSplash } from '../../core/device/native-splash';
 import { PhoneKeys } from '../../core/device/phone-keys';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { keepFocus } from '../../core/utilities/focus';
 import { ignoreHastyTaps, outliveHastyTaps } from '../../core/utilities/hasty-taps';
 import { leadReturnKey } from '../../core/utilities/return-key';
@@ -54,11 +54,10 @@ import { StartUpService } from './start-up.service';
   host: { class: 'shielded', '(click)': 'openOutside($event)' },
 })
 export class AppComponent {
-  private readonly browser = inject(BrowserService);
-  private readonly configuration = inject(AppConfigurationService);
+  private readonly links = inject(CompanyLinkService);
 
   /** Without its configuration the app knows no server to ask. */
-  protected readonly configured = this.configuration.didFinishLoad();
+  protected readonly configured = inject(AppConfigurationService).didFinishLoad();
   protected readonly firstPage = inject(FirstPage);
 
   constructor() {
@@ -81,14 +80,12 @@ export class AppComponent {
     inject(BackKeyService); // answers from now on, also where no page has a header
   }
 
-  /** Texts of the company may hold links. Followed by the web view, one would put an end to the app. */
+  /** Texts of the company may hold links. */
   protected openOutside(event: Event): void {
     const link = event.target instanceof Element && event.target.closest('a');
-    const address = link && link.getAttribute('href');
-    if (!address || event.defaultPrevented || /^(mailto|tel):/.test(address)) return;
+    if (!link || event.defaultPrevented) return;
     event.preventDefault();
-    // Short ones are meant for the company's web site.
-    const site = new URL(this.configuration.get('corvennaApiDomain'), document.baseURI);
-    this.browser.open(new URL(address, site).href);
+    const address = this.links.addressOf(link.getAttribute('href') ?? undefined);
+    if (address) this.links.open(address);
   }
 }

@@ -21,19 +21,19 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
           </li>
         }
       </ul>
-      @if (advantages().btn1; as button) {
+      @if (advantages().btn1?.text; as text) {
         <button type="button" class="button" (click)="createAccount.emit()">
-          {{ button.text }}
+          {{ text }}
         </button>
       }
-      @if (advantages().btn2; as button) {
+      @if (advantages().btn2?.text; as text) {
         <button type="button" class="button second" (click)="login.emit()">
-          {{ button.text }}
+          {{ text }}
         </button>
       }
-      @if (advantages().btn3; as button) {
-        <button type="button" class="button text" (click)="discover.emit(button.link)">
-          {{ button.text }}
+      @if (advantages().btn3?.text; as text) {
+        <button type="button" class="button text" (click)="discover.emit(advantages().btn3?.link)">
+          {{ text }}
         </button>
       }
     </div>

@@ -1,5 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import type { ShownSlide } from '../../core/content/home-content.service';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { wantsLessMotion } from '../../core/utilities/motion';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { SlidesComponent } from '../../ui-kit/slides/slides.component';
@@ -18,15 +19,19 @@ import { SlidesComponent } from '../../ui-kit/slides/slides.component';
         autoplay: !wantsLessMotion() && { delay: 3000 },
       }"
     >
-      @for (slide of slides(); track slide.url) {
+      @for (slide of slides(); track $index) {
         <article class="swiper-slide card">
-          <img [attr.src]="slide.imageBase64" alt="" />
+          @if (slide.imagenURL) {
+            <img [attr.src]="slide.imageBase64" alt="" />
+          }
           <h3>{{ slide.titulo }}</h3>
           <p class="quiet">{{ slide.texto }}</p>
-          <button type="button" class="button text" (click)="opened.emit(slide.url)">
-            {{ slide.textoBoton }}
-            <corvenna-icon name="corvenna-blue-arrow-right" />
-          </button>
+          @if (slide.textoBoton && links.addressOf(slide.url); as address) {
+            <button type="button" class="button text" (click)="opened.emit(address)">
+              {{ slide.textoBoton }}
+              <corvenna-icon name="corvenna-blue-arrow-right" />
+            </button>
+          }
         </article>
       }
     </app-slides>
@@ -38,5 +43,6 @@ export class HomeSlidesComponent {
   /** Address of the page behind a slide. */
   readonly opened = output<string>();
 
+  protected readonly links = inject(CompanyLinkService);
   protected readonly wantsLessMotion = wantsLessMotion;
 }

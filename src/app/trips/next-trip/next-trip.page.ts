@@ -21,10 +21,10 @@ import { CardBannerComponent } from '../../club-view/cards/card-banner.component
 import { CardInvitationBannerComponent } from '../../club-view/cards/card-invitation-banner.component';
 import { AppConfigurationService } from '../../core/configuration/app-configuration.service';
 import { HomeContentService } from '../../core/content/home-content.service';
-import { BrowserService } from '../../core/device/browser.service';
 import { NetworkService } from '../../core/device/network.service';
 import { afterPause } from '../../core/device/pause.service';
 import { ApiService } from '../../core/http/api.service';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { CompanySiteService } from '../../core/links/company-site.service';
 import { fromApp } from '../../core/links/from-app';
 import { AuthService } from '../../core/login/auth.service';
@@ -84,7 +84,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     import('../../booking/session/booking-session.service').then((m) => m.BookingSessionService),
   );
   private readonly navigation = inject(NavController);
-  private readonly browser = inject(BrowserService);
+  private readonly links = inject(CompanyLinkService);
   private readonly api = inject(ApiService);
   private readonly site = inject(CompanySiteService);
   private readonly injector = inject(Injector);
@@ -206,11 +206,11 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected discoverCorvenna(link?: string): void {
-    this.browser.open(link || this.site.pageOf(this.api.discoverCorvenna));
+    this.links.open(this.links.addressOf(link) ?? this.site.pageOf(this.api.discoverCorvenna));
   }
 
   protected openLink(address: string): void {
-    this.browser.open(fromApp(address));
+    this.links.open(fromApp(address));
   }
 
   private askAnew(): void {

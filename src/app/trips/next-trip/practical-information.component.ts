@@ -1,7 +1,8 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { PracticalInformation } from '../../core/content/contents';
 import { LiferayService } from '../../core/content/liferay.service';
+import { CompanyLinkService } from '../../core/links/company-link.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** Addresses that the editors name by a number, and the app knows in each language. */
@@ -20,18 +21,21 @@ const knownPages: Readonly<Record<string, string | undefined>> = {
   imports: [IconComponent, TranslatePipe],
   template: `
     <h2>{{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_6' | translate }}</h2>
-    @if (information().length) {
+    @if (rows().length) {
       <div class="card">
-        @for (item of information(); track item.title) {
-          <button type="button" class="row" (click)="open(item.link)">
-            <img [src]="domain + item.icon" alt="" width="24" height="24" />
+        @for (item of rows(); track $index) {
+          <button type="button" class="row" (click)="opened.emit(item.address)">
+            @if (item.icon) {
+              <img [src]="domain + item.icon" alt="" width="24" height="24" />
+            }
             <span class="grow">{{ item.title }}</span>
             <corvenna-icon name="corvenna-arrow-right" />
           </button>
         }
       </div>
     }
-    <button type="button" class="button second" (click)="open('6')">
+    @let helpCentre = 'HOME.LINK_HELP_CENTER' | translate;
+    <button type="button" class="button second" (click)="opened.emit(helpCentre)">
       {{ 'NEXT_TRIP_PAGE.TEXTS.TEXT_12' | translate }}
     </button>
   `,
@@ -44,15 +48,24 @@ const knownPages: Readonly<Record<string, string | undefined>> = {
 })
 export class PracticalInformationComponent {
   private readonly translate = inject(TranslateService);
+  private readonly links = inject(CompanyLinkService);
 
   readonly information = input.required<readonly PracticalInformation[]>();
   /** Address of the chosen page. */
   readonly opened = output<string>();
 
   protected readonly domain = inject(LiferayService).liferayDomain;
+  protected readonly rows = computed(() =>
+    this.information().flatMap((item) => {
+      const address = this.addressOf(item.link);
+      return address ? [{ ...item, address }] : [];
+    }),
+  );
 
-  protected open(link: string): void {
+  private addressOf(link: string): string | undefined {
     const known = knownPages[link];
-    this.opened.emit(known ? this.translate.instant(known) : link);
+    if (known) return this.translate.instant(known);
+    // The number of a page that came after this app.
+    return /^\d+$/.test(link) ? undefined : this.links.addressOf(link);
   }
 }

@@ -33,9 +33,9 @@ export class LoginClubComponent {
   /** The editors' words; until they are there, or without them, the app's own. */
   protected readonly shown = computed(() => {
     const content = this.content();
-    const ownImage = content === null && 'assets/images/corvenna-club.svg';
+    const ownImage = content !== undefined && 'assets/images/corvenna-club.svg';
     return {
-      image: content ? this.contents.liferayDomain + content.image : ownImage,
+      image: content?.image ? this.contents.liferayDomain + content.image : ownImage,
       title: content ? [content.title] : [texts + 'TEXT_1', texts + 'TEXT_2'],
       subtitle: content?.subtitle ?? texts + 'TEXT_3',
       button: content?.btnText ?? texts + 'TEXT_4',

@@ -62,7 +62,7 @@ export class FoodOnBoardComponent {
       this.additionalServicesGoing(),
       this.additionalServicesReturn(),
       [this.search.codigoOrigen, this.search.codigoDestino],
-      this.content(),
+      this.content() ?? undefined,
     ),
   );
 

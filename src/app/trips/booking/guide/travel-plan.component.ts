@@ -20,6 +20,7 @@ import { AppConfigurationService } from '../../../core/configuration/app-configu
 import { LiferayService } from '../../../core/content/liferay.service';
 import { BrowserService } from '../../../core/device/browser.service';
 import { currentLanguage } from '../../../core/language/current-language';
+import { CompanyLinkService } from '../../../core/links/company-link.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { optional } from '../../../core/utilities/streams';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -39,6 +40,7 @@ export class TravelPlanComponent {
   private readonly ports = inject(PuertosService);
   private readonly configuration = inject(AppConfigurationService);
   private readonly browser = inject(BrowserService);
+  protected readonly links = inject(CompanyLinkService);
   private readonly translate = inject(TranslateService);
 
   readonly type = input.required<TripLeg>();
@@ -106,13 +108,9 @@ export class TravelPlanComponent {
 
   /** The editors' map, or else just the place. */
   protected openMap(port: string): void {
-    const map = this.maps()?.[port];
-    if (map) this.browser.open(map);
+    const map = this.links.addressOf(this.maps()?.[port]);
+    if (map) this.links.open(map);
     else this.ports.openMap(port);
-  }
-
-  protected openInfo(link: string): void {
-    this.browser.open(link);
   }
 
   protected moreInstructions(): void {

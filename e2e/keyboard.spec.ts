@@ -4,7 +4,7 @@ import { goToPayment } from './checkout.ts';
 import { leg, modify, onwards, seat } from './crossings.ts';
 import { signedIn } from './members.ts';
 import { searchByLink } from './search.ts';
-import { fillContact, fillPassenger, toCheckout } from './travellers.ts';
+import { fillContact, fillPassenger, pickDay, toCheckout } from './travellers.ts';
 
 const focused = (page: Page) => page.locator(':focus');
 
@@ -78,6 +78,37 @@ test('after a refused payment the next try begins with how to pay', async ({ pag
   await page.frameLocator('iframe').getByRole('button', { name: 'Refuse' }).press('Enter');
   await page.getByRole('button', { name: 'Understood' }).press('Enter');
   await expect(focused(page)).toHaveText('2 · Payment details');
+});
+
+test.describe('on an iPhone, where only what is typed in gets the focus by a tap', () => {
+  test.beforeEach(({ page }) =>
+    page.addInitScript(() => {
+      const tap = (event: Event) => {
+        if ((event.target as Element).closest('input:read-write, textarea')) return;
+        event.preventDefault();
+        (document.activeElement as HTMLElement).blur();
+      };
+      addEventListener('mousedown', tap, { capture: true });
+    }),
+  );
+
+  test('no keyboard comes back by itself after a choice or a refusal', async ({ page }) => {
+    const typedIn = page.locator('input:focus:read-write');
+    await toCheckout(page, 'DEN-IBZ/ida/01032027');
+    await page.locator('#name0').click();
+    await expect(typedIn).toHaveCount(1);
+    await pickDay(page, '#birthDate-0', '15/07/1985');
+    await expect(page.locator('#birthDate-0')).toBeFocused();
+
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Access with DNI (identity card)' }).click();
+    await page.getByLabel('DNI, NIE, Passport').fill('12345678Z');
+    await page.getByLabel('Password', { exact: true }).fill('gavina7');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await expect(page.getByRole('button', { name: 'Understood' })).toHaveCount(0);
+    await expect(page.locator(':focus')).toHaveText('Log in');
+  });
 });
 
 test.describe('a member', () => {

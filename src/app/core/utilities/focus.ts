@@ -1,8 +1,12 @@
 /** What has asked for the focus while a dialog still closed its page off. */
 let awaited: HTMLElement | undefined;
 
-/** What had the focus last, and around it the whole page: the inner ones may go. */
-let lastFocused: readonly Element[] = [];
+/**
+ * What had the focus last, or was tapped since, and around it the whole page: the inner ones may go. None
+ * once a text field was left: its keyboard would open again with the focus.
+ */
+let lastUsed: Element | undefined;
+let surroundings: readonly Element[] = [];
 
 /** Messages and the overlay that tells to wait lie over everything else, and only borrow the focus. */
 const borrowers = 'dialog, ion-loading';
@@ -12,13 +16,17 @@ const borrowers = 'dialog, ion-loading';
  * off, so that neither browser nor mobile kit can give it back.
  */
 export function keepFocus(): void {
-  document.addEventListener('focusin', ({ target }) => {
-    if (!(target instanceof Element) || target.closest(borrowers)) return;
-    const surroundings: Element[] = [];
-    for (let part: Element | null = target; part; part = part.parentElement)
-      surroundings.push(part);
-    lastFocused = surroundings;
+  document.addEventListener('focusin', ({ target }) => use(target));
+  document.addEventListener('focusout', ({ target, relatedTarget }) => {
+    const isLeft = !relatedTarget && document.activeElement === document.body;
+    if (isLeft && target === lastUsed && canBeTypedIn(lastUsed!)) lastUsed = undefined;
   });
+  // An iPhone gives no focus to a button that is tapped.
+  const tap = ({ target }: Event) => {
+    if (document.activeElement !== document.body || !(target instanceof Element)) return;
+    use(target.closest('button, a, input, ion-button, [tabindex]'));
+  };
+  document.addEventListener('click', tap, { capture: true });
   for (const end of ['close', 'ionLoadingDidDismiss']) {
     // Whoever knows better where to go on has done so a moment later.
     const giveBack = () => {
@@ -28,8 +36,26 @@ export function keepFocus(): void {
   }
 }
 
-export function focusedElement(): Element | null {
-  return lastFocused[0] ?? null;
+function use(target: EventTarget | null): void {
+  if (!(target instanceof Element) || target.closest(borrowers)) return;
+  lastUsed = target;
+  const parents: Element[] = [];
+  for (let part = target.parentElement; part; part = part.parentElement) parents.push(part);
+  surroundings = parents;
+}
+
+/** One that has gone, is switched off or lies under something was taken from the traveller, not left. */
+function canBeTypedIn(field: Element): boolean {
+  return (
+    field.matches('input:enabled, textarea:enabled') &&
+    !field.closest('[inert]') &&
+    !document.querySelector('dialog:modal, ion-loading')
+  );
+}
+
+/** Whether the traveller was last at something in this page. */
+export function wasUsed(page: Element): boolean {
+  return page.contains(lastUsed ?? surroundings[0] ?? null);
 }
 
 /**
@@ -69,14 +95,14 @@ function isShown(element: Element): boolean {
 }
 
 /**
- * Where to go back to: the focused element, or the heading above it where it has gone or is switched off by
+ * Where to go back to: what was used last, or the heading above it where it has gone or is switched off by
  * then. What has come under a dialog meanwhile goes before.
  */
 export function rememberFocus(): () => void {
-  const [focused, ...surroundings] = lastFocused;
+  const [used, around] = [lastUsed, surroundings];
   return () => {
-    const left = [awaited, focused].find((one) => one && isShown(one) && !one.matches(':disabled'));
+    const left = [awaited, used].find((one) => one && isShown(one) && !one.matches(':disabled'));
     awaited = undefined;
-    moveFocus(left ?? surroundings.filter(isShown).map(headingIn).find(Boolean));
+    moveFocus(left ?? around.filter(isShown).map(headingIn).find(Boolean));
   };
 }

@@ -12,10 +12,10 @@ import {
 } from 'rxjs';
 import {
   beginningOf,
-  focusedElement,
   moveFocus,
   onceUncovered,
   rememberFocus,
+  wasUsed,
 } from '../../core/utilities/focus';
 import { FirstPage } from '../../core/start/first-page';
 
@@ -48,7 +48,7 @@ export class PageFocusService {
   }
 
   private remember(page: Element): void {
-    if (page.contains(focusedElement())) this.goBackTo.set(page, rememberFocus());
+    if (wasUsed(page)) this.goBackTo.set(page, rememberFocus());
     else this.goBackTo.delete(page);
   }
 

@@ -69,7 +69,20 @@ function playPhone(kept: Kept): void {
       change('secure', { [prefixedKey]: data }),
     'SecureStorage.internalRemoveItem': ({ prefixedKey }) =>
       change('secure', { [prefixedKey]: null }),
-    'Filesystem.writeFile': ({ path }) => ({ uri: `file:///cache/${path}` }),
+    'Filesystem.writeFile': ({ path }) => {
+      change('files', { [path]: 'written' });
+      return { uri: `file:///cache/${path}` };
+    },
+    'Filesystem.rmdir': () => {
+      if (!localStorage.getItem('files')) throw { code: 'OS-PLUG-FILE-0008', message: 'No folder' };
+      localStorage.removeItem('files');
+      return {};
+    },
+    // No other app is installed.
+    'AppLauncher.openUrl': ({ url }) => {
+      change('launched', { [url]: 'no' });
+      return { completed: false };
+    },
     'SystemBars.setStyle': ({ bar, style }) => change('bars', { [bar]: style }),
     'ScreenBrightness.getBrightness': () => ({ brightness: 0.4 }),
     'NativeBiometric.isAvailable': () => ({ isAvailable: true, strongBiometryIsAvailable: true }),
@@ -93,8 +106,13 @@ function playPhone(kept: Kept): void {
         listeners[`${pluginId}.${options.eventName}`] = callbackId;
         return;
       }
-      const data = answers[calls.at(-1)!]?.(options) ?? {};
-      answer({ callbackId, pluginId, methodName, success: true, data });
+      const call = { callbackId, pluginId, methodName };
+      try {
+        const data = answers[calls.at(-1)!]?.(options) ?? {};
+        answer({ ...call, success: true, data });
+      } catch (error) {
+        answer({ ...call, success: false, error });
+      }
     },
   };
   const tell = (event: string, data: object) => {
@@ -135,37 +153,71 @@ function offerPlugins(headers: ReturnType<typeof installedPlugins>): void {
   Capacitor.PluginHeaders = headers;
 }
 
+/** Runs in a page over the app: no link leads on before the app was asked. */
+function askBeforeLinks(): void {
+  const { askApp } = window as unknown as { askApp(url: string): void };
+  document.addEventListener('click', (event) => {
+    const link = (event.target as Element).closest('a');
+    if (!link) return;
+    event.preventDefault();
+    askApp(link.href);
+  });
+}
+
 /** Pages that the app opens over itself are tabs of their own, of which it learns as on a phone. */
 async function playInAppBrowser(app: Page): Promise<void> {
   let callbackId = '';
   let opened: Page | undefined;
-  const answer = (to: string, result: unknown) =>
+  const answer = (to: string, result: unknown, isGood = true) =>
     app
       .evaluate(
         (details) => {
           const { cordova } = window as unknown as { cordova: Record<string, Call> };
           cordova['callbackFromNative'](...details);
         },
-        [to, true, 1, [result], true],
+        [to, isGood, isGood ? 1 : 9, [result], true],
       )
       // An app that was closed meanwhile hears nothing.
       .catch(() => undefined);
   const tell = (event: object) => answer(callbackId, event);
-  await app.exposeFunction('callCordova', async (text: string) => {
-    const command = JSON.parse(text);
-    if (command.action === 'close') return opened?.close();
-    if (command.action === 'injectScriptCode') {
-      return answer(command.callbackId, [await opened?.evaluate(command.actionArgs[0])]);
-    }
-    if (command.action !== 'open') return;
-    callbackId = command.callbackId;
-    opened = await app.context().newPage();
-    opened.on('request', (request) => {
+
+  const open = async (address: string) => {
+    const page = await app.context().newPage();
+    opened = page;
+    page.on('request', (request) => {
       if (request.isNavigationRequest()) void tell({ type: 'loadstart', url: request.url() });
     });
-    opened.on('load', (page) => tell({ type: 'loadstop', url: page.url() }));
-    opened.on('close', () => tell({ type: 'exit' }));
-    await opened.goto(command.actionArgs[0]).catch(() => undefined);
+    page.on('requestfailed', (request) => {
+      const message = request.failure()?.errorText;
+      if (!request.isNavigationRequest()) return;
+      void answer(callbackId, { type: 'loaderror', url: request.url(), code: -2, message }, false);
+    });
+    page.on('load', () => tell({ type: 'loadstop', url: page.url() }));
+    page.on('close', () => tell({ type: 'exit' }));
+    await page.exposeFunction('askApp', (url: string) => tell({ type: 'beforeload', url }));
+    await page.addInitScript(askBeforeLinks);
+    await page.goto(address).catch(() => undefined);
+  };
+  /** The page's own security policy may forbid it. Then nobody ever answers. */
+  const run = async (code: string, to: string) => {
+    const session = await app.context().newCDPSession(opened!);
+    const { result, exceptionDetails } = await session.send('Runtime.evaluate', {
+      expression: `[eval(${JSON.stringify(code)})]`,
+      returnByValue: true,
+      allowUnsafeEvalBlockedByCSP: false,
+    });
+    if (!exceptionDetails) await answer(to, result.value);
+  };
+
+  await app.exposeFunction('callCordova', async (text: string) => {
+    const command = JSON.parse(text);
+    const [first] = command.actionArgs;
+    if (command.action === 'close') await opened?.close();
+    if (command.action === 'injectScriptCode') await run(first, command.callbackId);
+    if (command.action === 'loadAfterBeforeload') await opened?.goto(first).catch(() => undefined);
+    if (command.action !== 'open') return;
+    callbackId = command.callbackId;
+    await open(first);
   });
 }
 

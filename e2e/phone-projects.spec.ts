@@ -126,6 +126,15 @@ test.describe('the app in the web view of a phone', () => {
     const opened = page.context().waitForEvent('page');
     await page.getByRole('button', { name: 'Complete booking' }).click();
     const bank = await opened;
+    // The bank's own app isn't there: its page for such phones comes instead, and the way back from it.
+    await bank.locator('body').evaluate((body) => {
+      const page = encodeURIComponent(`${location.href}#without-app`);
+      const link = `intent://pay#Intent;scheme=bank;S.browser_fallback_url=${page};end`;
+      body.insertAdjacentHTML('beforeend', `<a href="${link}">Open our app</a>`);
+    });
+    await bank.getByRole('link', { name: 'Open our app' }).click();
+    await expect(bank).toHaveURL(/#without-app$/);
+    expect(await page.evaluate(() => localStorage.getItem('launched'))).toContain('bank://pay"');
     await bank.getByRole('button', { name: 'Pay' }).click();
     await expect(page).toHaveURL('/confirmation');
     expect(bank.isClosed()).toBe(true);

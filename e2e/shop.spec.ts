@@ -131,7 +131,7 @@ test.describe('a member', () => {
     await redeem(page, coffee);
     world.interruptions.push({ path: 'member/balance', delay: 600 });
     world.interruptions.push({ path: 'exchanges/change', delay: 600 });
-    const { x, y } = (await page.locator('[form=one-time-code]').boundingBox())!;
+    const { x, y } = (await page.locator('[form^=one-time-code]').boundingBox())!;
     await enterCode(page);
     for (let taps = 0; taps < 4; taps++) {
       await page.waitForTimeout(250);

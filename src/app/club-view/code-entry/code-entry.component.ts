@@ -32,12 +32,14 @@ import { LoadingService } from '../../core/messages/loading.service';
 import { RefusalService } from '../../core/messages/refusal.service';
 import { boxesOf, CODE_LENGTH, codeInMessage, typedInto } from './code-boxes';
 
+let entries = 0;
+
 /**
  * Sends the member a one-time code as soon as it is shown, unless one is under way, and takes it: typed,
  * pasted, or read by an Android phone from its message. The button that checks it stands at the foot of the dialog or page:
  *
  *     <app-code-entry #entry reference="DATOS" again="SHOP.BUTTON.BUTTON_4" (accepted)="close(true)" />
- *     <button form="one-time-code" [disabled]="!entry.isComplete()">…</button>
+ *     <button [attr.form]="entry.formId" [disabled]="!entry.isComplete()">…</button>
  */
 @Component({
   selector: 'app-code-entry',
@@ -65,6 +67,8 @@ export class CodeEntryComponent implements OnInit {
   /** The code was right. */
   readonly accepted = output<void>();
 
+  /** Its own: a page below may hold a code that was never sent, and buttons find the first form of their name. */
+  readonly formId = `one-time-code-${++entries}`;
   protected readonly boxes = signal(boxesOf(''));
   readonly isComplete = computed(() => this.boxes().every(Boolean));
   protected readonly isRefused = signal(false);

@@ -46,7 +46,7 @@ describe('a one-time code', () => {
   }
   const requests = (path: string) =>
     world.requests.filter((one) => one.path === `/api/${path}`).map(({ body }) => body);
-  const boxes = () => [...document.querySelectorAll<HTMLInputElement>('#one-time-code input')];
+  const boxes = () => [...document.querySelectorAll<HTMLInputElement>('[id^=one-time-code] input')];
   const typed = () =>
     boxes()
       .map(({ value }) => value)
@@ -54,7 +54,8 @@ describe('a one-time code', () => {
   const type = (text: string) => {
     for (const character of text) document.execCommand('insertText', false, character);
   };
-  const submit = () => document.querySelector<HTMLFormElement>('#one-time-code')?.requestSubmit();
+  const submit = () =>
+    document.querySelector<HTMLFormElement>('[id^=one-time-code]')?.requestSubmit();
 
   it('is typed without a key that has a name, and is right or wrong', async () => {
     const entry = await show();
@@ -106,7 +107,7 @@ describe('a one-time code', () => {
   });
 
   it('can be asked for again after five minutes, or at once if it was never sent', async () => {
-    const again = () => document.querySelector<HTMLElement>('#one-time-code button');
+    const again = () => document.querySelector<HTMLElement>('[id^=one-time-code] button');
     vi.useFakeTimers({ toFake: ['Date'] });
     onTestFinished(() => void vi.useRealTimers());
     await show();

@@ -24,7 +24,7 @@ import { CodeEntryComponent } from './code-entry.component';
         [phone]="phone()"
         (accepted)="close(true)"
       />
-      <button actions class="button" form="one-time-code" [disabled]="!entry.isComplete()">
+      <button actions class="button" [attr.form]="entry.formId" [disabled]="!entry.isComplete()">
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
       </button>
     </corvenna-dialog>

@@ -54,7 +54,7 @@ import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.componen
     <footer class="foot">
       <button
         class="button"
-        form="one-time-code"
+        [attr.form]="entry()?.formId"
         [disabled]="!entry()?.isComplete() || spending.unclear()"
       >
         {{ 'COMMON.BUTTONS.CONTINUE' | translate }}

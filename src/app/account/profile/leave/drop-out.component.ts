@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CodeEntryComponent } from '../../../club-view/code-entry/code-entry.component';
@@ -59,6 +59,7 @@ export class DropOutComponent extends ModalBase<boolean> {
     text: `${texts}OPTIONS.${value}`,
   }));
   protected readonly isConfirming = signal(false);
+  protected readonly entry = viewChild(CodeEntryComponent);
 
   protected removeAccount(): void {
     const { cause, otroMessage } = this.form.getRawValue();

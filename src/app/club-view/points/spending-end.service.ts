@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter } from 'rxjs';
 import type { Spending, SpendingEnd } from '../../core/club/spending';
@@ -12,7 +13,10 @@ import { spendingName } from './spending-name';
 import { TransferPointsOkComponent } from './transfer-points-ok.component';
 import { transferRefused } from './transfer-refused';
 
-/** Tells what became of a member's points, wherever they are by then. */
+/**
+ * Tells what became of a member's points, wherever they are by then. The answer may come late: only who still
+ * stands on the page that has asked is led on, and nothing takes the place of a dialog that they are busy with.
+ */
 @Service()
 export class SpendingEndService {
   private readonly modals = inject(ModalService);
@@ -20,27 +24,32 @@ export class SpendingEndService {
   private readonly errors = inject(GeneralErrorService);
   private readonly choice = inject(ChosenRewardService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
   private readonly nameOf = spendingName();
 
   /** Where there is anything to tell. */
   async tell(known: Promise<SpendingEnd | undefined>): Promise<void> {
+    const askedOn = this.router.url;
     const end = await known;
     if (!end) return;
+    const isWaiting = this.router.url === askedOn;
     const { spending, state, reason } = end;
-    if (state === 'kept') this.modals.show('white', pointsKept(this.nameOf(spending)));
-    else if (state === 'done') await this.congratulate(spending);
-    else if (spending.kind === 'transfer') this.modals.show('white', transferRefused);
+    if (state === 'kept') this.modals.show('internalWhite', pointsKept(this.nameOf(spending)));
+    else if (state === 'done') await this.congratulate(spending, isWaiting);
+    else if (spending.kind === 'transfer') this.modals.show('internalWhite', transferRefused);
     else if (reason) this.messages.open(reason, 'COMMON.MESSAGE_ERRORS.ERROR_3');
     else await this.errors.show();
   }
 
-  private async congratulate(spending: Spending): Promise<void> {
-    if (spending.kind === 'transfer') return this.tellTransfer(spending.receiver, spending.points);
+  private async congratulate(spending: Spending, isWaiting: boolean): Promise<void> {
+    if (spending.kind === 'transfer') {
+      return this.tellTransfer(spending.receiver, spending.points, isWaiting);
+    }
     const { code } = spending;
     // Over the shop, so that no way leads back to the code.
     if (this.choice.chosen()?.product.what_cd === code) {
       this.choice.forget();
-      await this.navigation.navigateBack('/tabs/shop');
+      if (isWaiting) await this.navigation.navigateBack('/tabs/shop');
     }
     this.modals.show('internalWhite', {
       childComponent: ExchangedComponent,
@@ -49,11 +58,11 @@ export class SpendingEndService {
     });
   }
 
-  private tellTransfer(dniUser: string, pointsTransfered: number): void {
+  private tellTransfer(dniUser: string, pointsTransfered: number, leadsOn: boolean): void {
     this.modals
-      .show('white', {
+      .show('internalWhite', {
         childComponent: TransferPointsOkComponent,
-        parameters: { dniUser, pointsTransfered },
+        parameters: { dniUser, pointsTransfered, leadsOn },
         enableCloseOut: true,
       })
       .pipe(filter(Boolean))

@@ -4,7 +4,7 @@ import { PointsPipe } from './points.pipe';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 
-/** The points are the other member's now. Gives true for the way to the movement. */
+/** The points are the other member's now. Gives true for the way to the movement, where it offers that. */
 @Component({
   selector: 'app-transfer-points-ok',
   imports: [DialogComponent, PointsPipe, TranslatePipe],
@@ -22,8 +22,8 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
         >.
       </p>
       <p class="quiet">{{ texts + 'TEXT3' | translate }}</p>
-      <button actions type="button" class="button" (click)="close(true)">
-        {{ texts + 'BUTTON' | translate }}
+      <button actions type="button" class="button" (click)="close(leadsOn())">
+        {{ (leadsOn() ? texts + 'BUTTON' : 'TRANSFER_POINTS.KO.BUTTON') | translate }}
       </button>
     </corvenna-dialog>
   `,
@@ -31,6 +31,7 @@ import { ModalBase } from '../../ui-kit/dialog/modal-base';
 export class TransferPointsOkComponent extends ModalBase<boolean> {
   readonly dniUser = input.required<string>();
   readonly pointsTransfered = input.required<number>();
+  readonly leadsOn = input.required<boolean>();
 
   protected readonly texts = 'TRANSFER_POINTS.OK.';
 }

@@ -44,6 +44,14 @@ export async function enterFlightMode(page: Page, { interruptions }: World) {
   };
 }
 
+/** The network goes, and comes back. */
+export async function passTunnel(page: Page): Promise<void> {
+  await setOnline(page, false);
+  await page.locator('corvenna-pop-message dialog').waitFor();
+  await setOnline(page, true);
+  await page.locator('corvenna-pop-message dialog').waitFor({ state: 'hidden' });
+}
+
 /** Once nothing is passing any more, like somebody who leaves what they have seen. */
 export async function pressBack(page: Page): Promise<void> {
   const isSeen = (passing: string) => !document.querySelector(passing);

@@ -1,4 +1,4 @@
-import { filter, Observable, take } from 'rxjs';
+import { debounceTime, defer, filter, Observable, of, take } from 'rxjs';
 
 /** Whether an element can be seen, from its first drawing on. */
 export function isOnScreen(element: Element): Observable<boolean> {
@@ -15,3 +15,30 @@ export function isOnScreen(element: Element): Observable<boolean> {
 export function comesOnScreen(element: Element): Observable<unknown> {
   return isOnScreen(element).pipe(filter(Boolean), take(1));
 }
+
+/** How the mobile kit and the app's dialogs mark what lies under them, and pages what they have put away. */
+const below = '[aria-hidden=true], [inert], [hidden]';
+
+/** Milliseconds after which a page that is entered has asked by itself for what it shows. */
+const ENTRY = 500;
+
+/**
+ * Pages stay alive under others and under dialogs, and begin nothing there. This tells once that nothing lies over
+ * an element, at once or when the traveller is back at it.
+ */
+export function comesOnTop(element: Element): Observable<unknown> {
+  const isOnTop = () => !element.closest(below);
+  return defer(() =>
+    isOnTop() ? of(true) : marksOfPages().pipe(debounceTime(ENTRY), filter(isOnTop), take(1)),
+  );
+}
+
+const marksOfPages = () =>
+  new Observable<unknown>((subscriber) => {
+    const watcher = new MutationObserver((changes) => subscriber.next(changes));
+    watcher.observe(document.body, {
+      subtree: true,
+      attributeFilter: ['aria-hidden', 'inert', 'hidden'],
+    });
+    return () => watcher.disconnect();
+  });

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { ErrorHandler, inject, type Signal } from '@angular/core';
+import { ElementRef, ErrorHandler, inject, type Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import {
   catchError,
@@ -12,6 +12,7 @@ import {
   retry,
   shareReplay,
   Subscription,
+  switchMap,
   takeUntil,
   tap,
   throwError,
@@ -19,6 +20,7 @@ import {
 } from 'rxjs';
 import { loggable } from '../errors/loggable';
 import { isPassing } from '../errors/refusal';
+import { comesOnTop } from './on-screen';
 
 /** One subscription for everybody, the latest value for late ones, released with the last. */
 export function shareLast<T>(): MonoTypeOperatorFunction<T> {
@@ -67,9 +69,12 @@ const PAUSE = 5000;
 
 /**
  * A list that nobody can go on without: a failure, or nothing in it, is told once, and it is asked for
- * until it is there.
+ * until it is there, each time when the traveller is `ready` for it.
  */
-export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<readonly T[]> {
+export function required<T>(
+  errors: ErrorHandler,
+  ready: Observable<unknown> = of(true),
+): MonoTypeOperatorFunction<readonly T[]> {
   return (list$) =>
     list$.pipe(
       tap((list) => {
@@ -78,7 +83,7 @@ export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<read
       retry({
         delay: (error: unknown, count) => {
           if (count === 1) errors.handleError(error);
-          return timer(PAUSE);
+          return timer(PAUSE).pipe(switchMap(() => ready));
         },
         resetOnSuccess: true,
       }),
@@ -86,5 +91,9 @@ export function required<T>(errors: ErrorHandler): MonoTypeOperatorFunction<read
 }
 
 /** The same for a list that a page shows: empty until it is there. */
-export const requiredList = <T>(list$: Observable<readonly T[]>): Signal<readonly T[]> =>
-  toSignal(list$.pipe(required(inject(ErrorHandler))), { initialValue: [] });
+export function requiredList<T>(list$: Observable<readonly T[]>): Signal<readonly T[]> {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  return toSignal(list$.pipe(required(inject(ErrorHandler), comesOnTop(page))), {
+    initialValue: [],
+  });
+}

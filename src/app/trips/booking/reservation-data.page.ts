@@ -4,7 +4,7 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { filter, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
@@ -209,7 +209,10 @@ export class ReservationDataPage implements ViewWillEnter {
   private load(locator: string): Observable<unknown> {
     this.hasFailed.set(false);
     const parts: readonly Observable<unknown>[] = [
-      this.changes.open(locator),
+      // Read anew, it would lose what is added to it.
+      this.payment.isDue() && this.opened() && !this.reservations.missesShip
+        ? EMPTY
+        : this.changes.open(locator),
       this.checkin.getCheckinStatus(locator).pipe(tap((status) => this.checkinStatus.set(status))),
       this.bookings
         .getPendingPayments(locator)

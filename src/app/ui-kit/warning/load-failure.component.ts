@@ -1,10 +1,15 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { switchMap } from 'rxjs';
 import { NetworkService } from '../../core/device/network.service';
+import { comesOnTop } from '../../core/utilities/on-screen';
 import { WarningComponent } from './warning.component';
 
-/** Says that something couldn't be loaded. It is tried again with a tap, or once the network is back. */
+/**
+ * Says that something couldn't be loaded. It is tried again with a tap, or once the network is back and the
+ * traveller stands before it.
+ */
 @Component({
   selector: 'app-load-failure',
   imports: [TranslatePipe, WarningComponent],
@@ -49,7 +54,13 @@ export class LoadFailureComponent {
   );
 
   constructor() {
-    this.network.returned$.pipe(takeUntilDestroyed()).subscribe(() => this.retried.emit());
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    this.network.returned$
+      .pipe(
+        switchMap(() => comesOnTop(element)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.retried.emit());
   }
 
   protected tryAgain(): void {

@@ -52,6 +52,13 @@ test('the phone projects know version, links and permissions of the app', () => 
     expect(info).toContain(reason);
     expect(Object.keys(reasons[reason].localizations).join()).toBe('ca,en,es,fr,it');
   }
+  const { android, server } = JSON.parse(read('capacitor.config.json')) as {
+    android: { minWebViewVersion: number };
+    server: { errorPath: string };
+  };
+  expect(read('.browserslistrc')).toContain(`Chrome ${android.minWebViewVersion}\n`);
+  expect(read(`src/${server.errorPath}`)).toContain('Android System WebView');
+
   const permissions = [...manifest.matchAll(/"android\.permission\.(\w+)"/g)];
   expect(permissions.map(([, name]) => name)).toEqual(['INTERNET', 'ACCESS_COARSE_LOCATION']);
 });
@@ -82,6 +89,10 @@ test.describe('the app in the web view of a phone', () => {
   });
 
   test('signs in by a finger, and is left by the back key', async ({ page }) => {
+    const phone = await page.context().newCDPSession(page);
+    const coverFoot = (bottom: number) =>
+      phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom } });
+    await coverFoot(48);
     await page.goto('/');
     await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
     expect(await nativeCalls(page)).toContain('SplashScreen.hide');
@@ -102,6 +113,9 @@ test.describe('the app in the web view of a phone', () => {
     await expect.poll(foot).toBe('DARK');
     await pressBack(page);
     await expect.poll(foot).toBe('LIGHT');
+    // On older ones the page ends above the keys, which then lie on the dark window.
+    await coverFoot(0);
+    await expect.poll(foot).toBe('DARK');
 
     await page.getByRole('button', { name: 'Menu' }).click();
     await page.getByRole('button', { name: 'Exit' }).click();

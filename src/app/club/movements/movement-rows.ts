@@ -1,4 +1,4 @@
-import { type LoyaltyActivity, pointsOf } from '../../core/club/points';
+import { isExchange, type LoyaltyActivity, pointsOf } from '../../core/club/points';
 import { inLanguage } from '../../core/club/texts';
 import { dayOf } from '../../core/utilities/company-time';
 import { DateUtils } from '../../core/utilities/date-utils';
@@ -89,8 +89,6 @@ function tellingOf(movement: LoyaltyActivity, view: MovementView) {
       return { hasOffer: false, hasPlace: isTrip || !isExchange(movement) };
   }
 }
-
-const isExchange = ({ activity_type }: LoyaltyActivity) => activity_type === 'EXCHANGE';
 
 /** Names that the club gives to its own business. */
 const isInternal = (text: string | null) => /Transfer|REWARDS_WHERE/.test(text ?? '');

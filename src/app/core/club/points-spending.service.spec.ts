@@ -1,12 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { exchangeReward } from '../../../../sandbox/club/coupons.ts';
 import { transferPoints } from '../../../../sandbox/club/points.ts';
+import { texts } from '../../../../sandbox/languages.ts';
 import { customers } from '../../../../sandbox/members/seeded-members.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
 import { signIn } from '../../../testing/members';
 import { startSandbox } from '../../../testing/sandbox';
+import { SecureStorage } from '../device/device-storage';
 import { PointsSpendingService } from './points-spending.service';
 import type { Spending, SpendingEnd } from './spending';
 
@@ -103,6 +105,88 @@ it('spends nothing else as long as points are gone that nothing explains', async
   world.interruptions.length = 0;
   expect(await spending.findOut()).toMatchObject({ spending: gift, state: 'done' });
   expect(await spending.findOut()).toBeUndefined();
+  expect(spending.unclear()).toBeUndefined();
+});
+
+const loseBefore = (what: Spending) =>
+  world.interruptions.push({ path: pathOf[what.kind], connection: 'lost', times: 2 });
+
+it.each<[string, Spending, () => void, () => void]>([
+  [
+    'when as many points are spent in the shop as were to be given away',
+    { ...gift, points: 120 },
+    () => undefined,
+    () => exchangeReward(world, customers.ana, 'CVN000001', 1),
+  ],
+  [
+    'when as many are given away as something costs',
+    coffee,
+    () => undefined,
+    () => transferPoints(world, customers.ana, '41520964F', 120),
+  ],
+  [
+    'when the list of vouchers came back empty before',
+    coffee,
+    () => world.interruptions.push({ path: 'get-assigns-codes', body: [], times: 1 }),
+    () => undefined,
+  ],
+])('does not say "done" of what never arrived, %s', async (_when, what, before, meanwhile) => {
+  loseBefore(what);
+  before();
+  world.interruptions.push({ path: 'member/balance', delay: 100 });
+  spend(what);
+  await vi.waitFor(() => expect(sent(what)).toBeGreaterThan(0));
+  meanwhile();
+  await soon(() => expect(told).toMatchObject([{ spending: what, state: 'kept' }]));
+});
+
+it.each(['while the club is asked', 'while the phone keeps the attempt'])(
+  'is not paid for by whoever signs in %s',
+  async (when) => {
+    const isSlow = when.includes('phone');
+    if (!isSlow) world.interruptions.push({ path: 'member/balance', delay: 500, times: 1 });
+    let keep = (): void => undefined;
+    const storage = TestBed.inject(SecureStorage);
+    const { set } = storage;
+    const waiting = vi.spyOn(storage, 'set').mockImplementation(async (key, value) => {
+      if (isSlow && key === 'OPEN_SPENDINGS') await new Promise<void>((done) => (keep = done));
+      return set.call(storage, key, value);
+    });
+    spend(gift);
+    await vi.waitFor(() => {
+      if (isSlow) expect(waiting).toHaveBeenCalledWith('OPEN_SPENDINGS', expect.anything());
+      else expect(world.requests.at(-1)?.path).toContain('get-assigns-codes');
+    });
+    await signIn('47250613B');
+    waiting.mockRestore();
+    keep();
+    await soon(() => expect(told).toEqual([undefined]));
+    expect(sent(gift)).toBe(0);
+  },
+);
+
+it('locks no points for good', async () => {
+  const move = (points: number) =>
+    world.club.movements.push({
+      ...{ memberId: customers.ana, kind: 'PURCHASE', description: texts('', '', '', '', '') },
+      ...{ points, at: new Date('2020-01-01') },
+    });
+  loseBefore(coffee);
+  spend(coffee);
+  await soon(() => expect(told).toMatchObject([{ state: 'kept' }]));
+  move(-30);
+  expect(await spending.findOut()).toBeUndefined();
+  expect(spending.unclear()).toBeUndefined();
+
+  world.interruptions.push({ path: pathOf.transfer, delay: 300, status: 503 });
+  spend(gift);
+  await vi.waitFor(() => expect(sent(gift)).toBe(1));
+  move(-30);
+  await soon(() => expect(spending.unclear()).toBe(gift));
+  const tomorrow = Date.now() + 25 * 60 * 60 * 1000;
+  vi.spyOn(Date, 'now').mockReturnValue(tomorrow);
+  onTestFinished(() => void vi.restoreAllMocks());
+  expect(await spending.findOut()).toMatchObject({ spending: gift, state: 'kept' });
   expect(spending.unclear()).toBeUndefined();
 });
 

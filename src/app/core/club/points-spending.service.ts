@@ -7,6 +7,7 @@ import { refusalText } from '../errors/server-text';
 import { TIME_LIMIT } from '../http/time-limit';
 import { UserDataPersService } from '../member/user-data-pers.service';
 import { LoadingService } from '../messages/loading.service';
+import { KeptList } from '../storage/kept-list';
 import { StorageKey } from '../storage/storage-keys';
 import { StorageService } from '../storage/storage.service';
 import { dayOf } from '../utilities/company-time';
@@ -16,10 +17,10 @@ import { LoyaltyService } from './loyalty.service';
 import { PointsBalanceService } from './points-balance.service';
 import {
   type Attempt,
+  booksBefore,
   type ClubBooks,
   DAY,
   endInBooks,
-  entriesOf,
   type Spending,
   type SpendingEnd,
 } from './spending';
@@ -38,16 +39,17 @@ export class PointsSpendingService {
   private readonly club = inject(LoyaltyService);
   private readonly points = inject(PointsBalanceService);
   private readonly members = inject(UserDataPersService);
-  private readonly storage = inject(StorageService);
   private readonly loading = inject(LoadingService);
   private readonly timeLimit = inject(TIME_LIMIT);
 
   /** One at most for each member who has used this phone. */
-  private readonly attempts = signal<readonly Attempt[]>([]);
-  private readonly found = this.findKept();
+  private readonly attempts = new KeptList<Attempt>(
+    inject(StorageService),
+    StorageKey.openSpendings,
+  );
   private readonly own = computed(() => {
     const { customerId } = this.members.member();
-    return this.attempts().find(({ payer }) => payer === customerId);
+    return this.attempts.all().find(({ payer }) => payer === customerId);
   });
   /** The overlay lies over the page, and nobody has to be told that the end is open. */
   private readonly isAwaited = signal(false);
@@ -78,11 +80,12 @@ export class PointsSpendingService {
 
   /** Looks up what became of the member's last attempt. Nothing is told twice. */
   async findOut(): Promise<SpendingEnd | undefined> {
-    await this.found;
+    await this.attempts.found;
     const attempt = this.own();
     if (!attempt) return undefined;
     try {
-      return await this.settleBy(await this.read(attempt.since));
+      const books = await this.read(attempt.sentAt);
+      return books && (await this.settleBy(books, attempt));
     } catch (error) {
       console.warn('Without the end of a spending:', loggable(error));
       return undefined;
@@ -90,19 +93,22 @@ export class PointsSpendingService {
   }
 
   private async settleAndSend(spending: Spending): Promise<SpendingEnd | undefined> {
-    await this.found;
+    await this.attempts.found;
     const payer = this.members.userData.customerId;
-    const since = this.own()?.since ?? dayOf(new Date(Date.now() - DAY));
-    const books = await this.read(since);
-    const earlier = await this.settleBy(books);
-    const hasLeft = this.members.userData.customerId !== payer;
-    if (earlier || hasLeft || this.own()?.state === 'open') return earlier;
+    const last = this.own();
+    const books = await this.read(last?.sentAt ?? Date.now());
+    if (!books) return undefined;
+    const earlier = last && (await this.settleBy(books, last));
+    if (earlier || this.own()?.state === 'open') return earlier;
 
-    const sentAt = Date.now();
-    const before = entriesOf(spending, sentAt, books);
-    const attempt: Attempt = { payer, spending, state: 'open', sentAt, since, before };
+    const before = booksBefore(spending, books);
+    const attempt: Attempt = { payer, spending, state: 'open', sentAt: Date.now(), before };
     await this.write(payer, attempt);
-    return this.send(attempt);
+    // Whoever has signed in by now would pay for it.
+    const hasLeft = this.members.userData.customerId !== payer;
+    if (!hasLeft) return this.send(attempt);
+    await this.write(payer);
+    return undefined;
   }
 
   private async send(attempt: Attempt): Promise<SpendingEnd | undefined> {
@@ -130,8 +136,9 @@ export class PointsSpendingService {
     });
   }
 
-  private read(since: string): Promise<ClubBooks> {
-    const days = { dateFrom: since, dateTo: dayOf(new Date()) };
+  /** With what has moved since a day before. None where the member has left. */
+  private read(moment: number): Promise<ClubBooks | undefined> {
+    const days = { dateFrom: dayOf(new Date(moment - DAY)), dateTo: dayOf(new Date()) };
     const books$ = forkJoin({
       balance: this.points.loadBalance(),
       movements: this.club.memberActivities(days),
@@ -140,23 +147,22 @@ export class PointsSpendingService {
       timeout(this.timeLimit),
       map(({ balance, ...others }) => {
         if (!balance) throw new HttpErrorResponse({ status: 200 });
-        return { since, balance, ...others };
+        return { balance, ...others };
       }),
     );
-    return firstValueFrom(books$);
+    return firstValueFrom(books$, { defaultValue: undefined });
   }
 
-  private async settleBy(books: ClubBooks): Promise<SpendingEnd | undefined> {
-    const attempt = this.own();
-    if (attempt?.since !== books.since) return undefined;
-    const end = endInBooks(attempt.before, entriesOf(attempt.spending, attempt.sentAt, books));
-    if (end === 'done') return this.settle(attempt, end);
-    const hasEnded = attempt.hasEnded ?? Date.now() - attempt.sentAt > LONGEST_CALL;
-    const state = hasEnded ? end : 'open';
-    if (state === attempt.state) return undefined;
-    await this.change(attempt, { state });
-    if (state === 'open') return undefined;
+  /** By what the books told of an attempt as it was when they were asked. */
+  private async settleBy(books: ClubBooks, attempt: Attempt): Promise<SpendingEnd | undefined> {
     const { spending, reason } = attempt;
+    const state = endInBooks(attempt, books);
+    if (state === 'done') return this.settle(attempt, state);
+    const hasEnded = attempt.hasEnded ?? Math.abs(Date.now() - attempt.sentAt) > LONGEST_CALL;
+    const latest = this.own();
+    const isOpen = latest?.spending === spending && latest.state === 'open';
+    if (state === 'open' || !hasEnded || !isOpen) return undefined;
+    await this.change(attempt, { state });
     return reason ? { spending, state: 'refused', reason } : { spending, state };
   }
 
@@ -173,19 +179,14 @@ export class PointsSpendingService {
 
   /** Unless it is settled by now. */
   private async change(attempt: Attempt, change: Partial<Attempt>): Promise<void> {
-    const latest = this.attempts().find(({ spending }) => spending === attempt.spending);
+    const latest = this.attempts.all().find(({ spending }) => spending === attempt.spending);
     if (latest) await this.write(attempt.payer, { ...latest, ...change });
   }
 
-  private async write(member: string, ...attempt: readonly Attempt[]): Promise<void> {
-    this.attempts.update((all) => [...all.filter(({ payer }) => payer !== member), ...attempt]);
-    await this.storage
-      .changeList(StorageKey.openSpendings, () => this.attempts())
-      // A full device is no reason to keep one's points.
-      .catch((error: unknown) => console.warn('An open spending could not be kept', error));
-  }
-
-  private async findKept(): Promise<void> {
-    this.attempts.set(await this.storage.getList<Attempt>(StorageKey.openSpendings));
+  private write(member: string, ...attempt: readonly Attempt[]): Promise<void> {
+    return this.attempts.change((all) => [
+      ...all.filter(({ payer }) => payer !== member),
+      ...attempt,
+    ]);
   }
 }

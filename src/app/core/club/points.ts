@@ -48,3 +48,7 @@ export interface LoyaltyActivity {
 /** Some come as text. */
 export const pointsOf = ({ loyalty_unit }: LoyaltyActivity): number =>
   Number(loyalty_unit[0]?.loyalty_unit_quantity) || 0;
+
+/** Points that became a voucher. */
+export const isExchange = ({ activity_type }: LoyaltyActivity): boolean =>
+  activity_type === 'EXCHANGE';

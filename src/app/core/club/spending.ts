@@ -1,4 +1,4 @@
-import { type LoyaltyActivity, type MemberBalance, pointsOf } from './points';
+import { isExchange, type LoyaltyActivity, type MemberBalance, pointsOf } from './points';
 import type { AssignedCoupon } from './rewards';
 import type { ClubTexts } from './texts';
 
@@ -27,7 +27,7 @@ export type Spending =
  *          → refused
  *          → kept → done
  *
- * - `open`: the club was asked, and nobody knows yet what came of it. No other points are spent.
+ * - `open`: the club was asked, and nobody knows yet what came of it. No other points are spent, for a day at most.
  * - `done`, `refused`: the club has said so, or its books show it.
  * - `kept`: the answer was lost, and the points are still there. The member knows it and may try again. Before
  *   that the books are read once more: a server may take its time.
@@ -52,51 +52,81 @@ export interface Attempt {
   readonly hasEnded?: true;
   /** What the club said then: if it has taken no points, that was a refusal. */
   readonly reason?: string;
-  /** Both times the books are read from the same day on, "YYYY-MM-DD". */
-  readonly since: string;
-  readonly before: Entries;
+  readonly before: Before;
 }
 
-/** What the club knows of a member's points, with the movements since a day. */
+/** What the club knows of a member's points, with the movements of a day and more before the attempt. */
 export interface ClubBooks {
-  readonly since: string;
   readonly balance: MemberBalance;
   readonly movements: readonly LoyaltyActivity[];
   readonly vouchers: readonly AssignedCoupon[];
 }
 
-/** What the books tell of one spending. Only its change says anything. */
-export interface Entries {
+/** What the books held right before an attempt. */
+interface Before {
   readonly balance: number;
-  /** All that was spent, on whatever. */
-  readonly spent: number;
-  /** Movements of just that amount. */
-  readonly alike: number;
-  /** Vouchers of the product. */
-  readonly vouchers: number;
+  readonly entries: readonly string[];
 }
 
-/** Milliseconds within which all that came of a call is in the books. */
+/** A movement or a voucher. */
+interface Entry {
+  /** Several may look the same. */
+  readonly id: string;
+  readonly at: number;
+  readonly spent: number;
+  /** It may have come of this spending. */
+  readonly isAlike: boolean;
+}
+
+/** Milliseconds within which all that comes of a call is in the books, whatever clocks the club and the phone go by. */
 export const DAY = 24 * 60 * 60 * 1000;
 
-export function entriesOf(spending: Spending, sentAt: number, books: ClubBooks): Entries {
-  const { available, expired } = books.balance;
-  const isOfThen = (one: LoyaltyActivity) => Date.parse(one.activity_date_string) < sentAt + DAY;
-  return {
-    // Points that have run out weren't spent.
-    balance: available + (expired || 0),
-    spent: books.movements.map(pointsOf).reduce((sum, points) => sum - Math.min(0, points), 0),
-    alike: books.movements.filter((one) => pointsOf(one) === -spending.points && isOfThen(one))
-      .length,
-    vouchers: books.vouchers.filter(
-      ({ what_cd }) => spending.kind === 'purchase' && what_cd === spending.code,
-    ).length,
-  };
+export const booksBefore = (spending: Spending, books: ClubBooks): Before => ({
+  balance: balanceOf(books),
+  entries: entriesOf(spending, books).map(({ id }) => id),
+});
+
+/**
+ * Only an entry that is new says that points were spent: one that wasn't there before, nor is older than the
+ * attempt, since a list that once came back empty makes all look new. Points that are gone without one may still
+ * get it, but nobody waits for that longer than a day: they may have gone in any other way.
+ */
+export function endInBooks(attempt: Attempt, books: ClubBooks): 'open' | 'done' | 'kept' {
+  const { spending, sentAt, before } = attempt;
+  const isOfThen = (time: number) => Math.abs(time - sentAt) < DAY;
+  const known = [...before.entries];
+  const added = entriesOf(spending, books).filter(({ id, at }) => {
+    const place = known.indexOf(id);
+    if (place >= 0) known.splice(place, 1);
+    return place < 0 && isOfThen(at);
+  });
+  if (added.some(({ isAlike }) => isAlike)) return 'done';
+  const spent = added.reduce((sum, entry) => sum + entry.spent, 0);
+  const isExplained = before.balance - balanceOf(books) <= spent;
+  return isExplained || !isOfThen(Date.now()) ? 'kept' : 'open';
 }
 
-/** The balance alone tells nothing: points are earned and spent elsewhere, too. */
-export function endInBooks(before: Entries, now: Entries): 'open' | 'done' | 'kept' {
-  if (now.alike > before.alike || now.vouchers > before.vouchers) return 'done';
-  const isExplained = before.balance - now.balance <= now.spent - before.spent;
-  return isExplained ? 'kept' : 'open';
+/** Points that have run out weren't spent. */
+const balanceOf = ({ balance: { available, expired } }: ClubBooks) => available + (expired || 0);
+
+function entriesOf(spending: Spending, { movements, vouchers }: ClubBooks): readonly Entry[] {
+  const isPurchase = spending.kind === 'purchase';
+  return [
+    ...movements.map((movement) => {
+      const { activity_date_string: day, activity_type: type } = movement;
+      const points = pointsOf(movement);
+      return {
+        id: [day, type, points].join(' '),
+        at: Date.parse(day),
+        spent: Math.max(0, -points),
+        isAlike: points === -spending.points && isExchange(movement) === isPurchase,
+      };
+    }),
+    ...vouchers.map(({ what_cd, exchange_id, exchange_date }) => ({
+      id: [what_cd, exchange_id].join(' '),
+      at: Date.parse(exchange_date ?? ''),
+      spent: 0,
+      isAlike: isPurchase && what_cd === spending.code,
+    })),
+  ];
 }

@@ -1,6 +1,6 @@
 import { HttpClient, HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { concatMap, map, Observable, of } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { PAGE_WANTED } from './answer.interceptor';
 import { readableRows } from './whole-answer';
@@ -11,9 +11,9 @@ export type Query = Readonly<Record<string, string | number | boolean>>;
  * Whoever asks reads the answer at once, so what isn't one fails like any other request: nothing in
  * place of a "json" record, unless "json or nothing" is asked for, and anything but a "list", from which
  * empty rows are left out. Nothing in place of a list means that there is none to tell, or that the answer was
- * lost: for whom that makes a difference a "list or nothing" is null then. Some servers answer with a bare word,
- * which is no JSON. A file is a "blob". A "page" is a text that may be a web page, which counts as a failure
- * everywhere else.
+ * lost: it is asked for again, and then taken for an empty one, unless a "list or nothing" is asked for. Some
+ * servers answer with a bare word, which is no JSON. A file is a "blob". A "page" is a text that may be a web page,
+ * which counts as a failure everywhere else.
  */
 export type AnswerType =
   'json' | 'json or nothing' | 'list' | 'list or nothing' | 'text' | 'text/plain' | 'page' | 'blob';
@@ -108,11 +108,13 @@ export class CommunicationService {
       context,
       responseType,
     });
-    if (answerType === 'list or nothing') {
-      return answer$.pipe(map((answer) => rowsFrom(url, answer) as T));
-    }
-    if (answerType === 'list') {
-      return answer$.pipe(map((answer) => (rowsFrom(url, answer) ?? []) as T));
+    if (answerType === 'list' || answerType === 'list or nothing') {
+      const none = answerType === 'list' ? [] : null;
+      return answer$.pipe(
+        // What was lost once comes now.
+        concatMap((answer) => (answer === null ? answer$ : of(answer))),
+        map((answer) => (answer === null ? none : rowsFrom(url, answer)) as T),
+      );
     }
     if (answerType === 'json') return answer$.pipe(map((answer) => recordFrom(url, answer)));
     if (answerType === 'text') return answer$.pipe(map((answer) => wordFrom(answer) as T));
@@ -128,8 +130,7 @@ const responseTypes: Partial<Record<AnswerType, string>> = {
   page: 'text',
 };
 
-function rowsFrom(url: string, answer: unknown): readonly unknown[] | null {
-  if (answer === null) return null;
+function rowsFrom(url: string, answer: unknown): readonly unknown[] {
   if (!Array.isArray(answer)) throw noAnswer(url);
   return readableRows(url, answer, (row) => row !== null);
 }

@@ -56,6 +56,6 @@ export const ROW_PARTS: Readonly<Record<string, readonly string[] | undefined>> 
   [StorageKey.deepLinkData]: ['length'],
   [StorageKey.bookingList]: ['bookingId'],
   [StorageKey.openPayments]: ['openedAt', 'payment.localizador', 'payment.importe'],
-  [StorageKey.openSpendings]: ['payer', 'spending.kind', 'since', 'before'],
+  [StorageKey.openSpendings]: ['payer', 'spending.kind', 'before.entries'],
   [StorageKey.boardingPasses]: ['trip.locator', 'trip.departure.day', 'cards'],
 };

@@ -247,10 +247,27 @@ test('a way back that was an offer costs its normal fare with a way out that is 
   const booking = await openBooking(page, world, { ...trip, backTime: '23:30' });
   const before = amountOf(booking.trip);
   await openHours(page);
-  await modify(leg(page, 'Outward')).click();
+  const paid = page.getByText('Already paid for');
+  const moveTo = async (hour: string) => {
+    await modify(leg(page, 'Outward')).click();
+    await chooseSeat(page, leg(page, 'Outward'), hour);
+  };
+  await moveTo('10:30');
+  await expect(page.getByRole('dialog')).toContainText(/Return price applied:\s*98,00\s€/);
+  await button(page, 'Modify outbound').click();
+  await expect(leg(page, 'Return')).toContainText('Already paid for');
+
   await chooseSeat(page, leg(page, 'Outward'), '10:30');
+  await button(page, 'Accept').click();
+  await expect(paid).toHaveCount(0);
+  // Whoever comes back to what is booked has paid for it, both ways.
+  await moveTo('23:45');
+  await expect(paid).toHaveCount(2);
+  await expect(button(page, 'Confirm changes')).toBeDisabled();
+
+  await moveTo('10:30');
+  await button(page, 'Accept').click();
   await expect(leg(page, 'Return')).toContainText('23:30');
-  await expect(page.getByText('Already paid for')).toHaveCount(0);
   const told = euros(await total(page).innerText());
   await saveCrossings(page);
   await pay(page);
@@ -288,7 +305,12 @@ test('a way back comes to a trip that was bought with a promotion, at normal far
   await button(page, 'Find a return date').click();
   await button(page, 'Saturday 29 May').click();
   await page.locator('#search').click();
+  const wayOut = leg(page, 'Outward');
+  await expect(wayOut).toContainText('Already paid for');
   await chooseSeat(page, leg(page, 'Return'), '11:45');
+  await expect(page.getByRole('dialog')).toContainText(/Outbound price applied:\s*91,00\s€/);
+  await button(page, 'Accept').click();
+  await expect(wayOut).toContainText(/91,00\s€/);
   const told = euros(await total(page).innerText());
   await saveCrossings(page);
   await pay(page);

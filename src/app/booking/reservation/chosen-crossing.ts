@@ -4,7 +4,7 @@ import type { AccommodationOffer, Sailing } from '../planning/planning-day.ts';
 import { noExtras } from './default-reservation.ts';
 import { changeExtra, changeLeg, changeUnits } from './leg-changes.ts';
 import type { Rate } from './rate.ts';
-import type { Reservation } from './reservation.ts';
+import type { Reservation, ReservationLeg } from './reservation.ts';
 import { euros, insurancePrice, petsInFare } from './reservation-totals.ts';
 import { sharedCabinNames } from './shared-cabins.ts';
 
@@ -46,10 +46,24 @@ export function takeCrossing(
     originPort: sailing.puertoOrigen,
     enableJourney: true,
   });
-  // What was bought before sails along.
-  return changeUnits(taken, leg, (units) =>
-    units.map((unit) => ({ ...unit, fecha: sailing.fechaSalida, hora: sailing.horaSalida })),
-  );
+  return takeExtrasAlong(taken, leg);
+}
+
+/** What is booked for a leg takes the place of what was chosen, at the fare that was paid. */
+export function keepBooked(
+  reservation: Reservation,
+  leg: TripLeg,
+  booked: ReservationLeg,
+): Reservation {
+  const { extra, checkout, points } = reservation[leg];
+  const kept = { ...booked, extra, checkout, points, enableJourney: true };
+  return takeExtrasAlong({ ...reservation, [leg]: kept }, leg);
+}
+
+/** What was bought before sails along. */
+function takeExtrasAlong(reservation: Reservation, leg: TripLeg): Reservation {
+  const { departureDate: fecha, departureHour: hora } = reservation[leg];
+  return changeUnits(reservation, leg, (units) => units.map((unit) => ({ ...unit, fecha, hora })));
 }
 
 export function takeFares(

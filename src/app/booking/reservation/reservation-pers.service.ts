@@ -10,6 +10,7 @@ import type { AdditionalService } from '../extras/additional-service';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day';
 import { missesShip } from '../rules/missed-ship';
 import {
+  keepBooked,
   keepBookedLeg,
   type NewPrices,
   reopenLeg,
@@ -235,8 +236,8 @@ export class ReservationPersService {
   }
 
   /** The booked crossing of a leg stays, while others are looked at. */
-  keepLeg(leg: TripLeg): void {
-    this.publishPriced(changeLeg(this.reservationTripActual, leg, { enableJourney: true }));
+  keepLeg(leg: TripLeg, booked: ReservationLeg): void {
+    this.publishPriced(keepBooked(this.reservationTripActual, leg, booked));
   }
 
   /** The traveller chooses the crossing of a leg anew. */

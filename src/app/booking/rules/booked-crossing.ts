@@ -80,18 +80,26 @@ export function placesToBuy<Place extends SoldPlace>(
   const bought = places.filter(isNew);
   if (!isPromotionalFare(paid) || !bought.some(({ fare }) => isNormalFare(fare))) return bought;
   return places.flatMap((place) => {
-    const fare = fareLike({ ...place.fare, codTarifa: RateCode.nor }, place.offer.tarifas);
+    const fare = withoutOffer(place);
     return fare ? [{ ...place, fare }] : [];
   });
 }
 
-/** What is chosen for a leg is what is booked. Its fare stays then, whatever it costs by now. */
-export const isAsBooked = (chosen: ReservationLeg, booked: ReservationLeg) =>
+/** The normal fare that takes the place of an offer. */
+export const withoutOffer = ({ fare, offer }: SoldPlace): Rate | undefined =>
+  fareLike({ ...fare, codTarifa: RateCode.nor }, offer.tarifas);
+
+/** What is chosen for a leg has been bought before. */
+export const isBookedPlace = (chosen: ReservationLeg, booked: ReservationLeg) =>
   chosen.originPort === booked.originPort &&
   chosen.destinationPort === booked.destinationPort &&
   chosen.departureDate === booked.departureDate &&
   chosen.departureHour === booked.departureHour &&
-  isSame(chosen.accommodation, booked.accommodation) &&
+  isSame(chosen.accommodation, booked.accommodation);
+
+/** So has its fare, which stays then, whatever it costs by now. */
+export const isAsBooked = (chosen: ReservationLeg, booked: ReservationLeg) =>
+  isBookedPlace(chosen, booked) &&
   chosen.rates[0]?.codFlexibilidad === booked.rates[0]?.codFlexibilidad &&
   chosen.rates[0]?.codTarifa === booked.rates[0]?.codTarifa;
 

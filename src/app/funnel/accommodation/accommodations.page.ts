@@ -5,7 +5,6 @@ import {
   effect,
   ElementRef,
   inject,
-  untracked,
   viewChild,
   viewChildren,
 } from '@angular/core';
@@ -155,10 +154,6 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
         subsidizedRoute(this.search().planning, this.reservations.reservation()),
       ),
     );
-    effect(() => {
-      this.choice.isChosen();
-      untracked(() => this.crossings.countEmissions());
-    });
     let chosenBefore = this.choice.isChosen();
     afterRenderEffect(() => {
       const chosen = this.choice.isChosen();
@@ -233,9 +228,8 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     if (!legs.some((leg) => chosen[leg])) void this.content().scrollToTop();
     else if (open >= 0) this.legs()[open].nativeElement.scrollIntoView({ block: 'start' });
     else this.legs()[changed]?.nativeElement.scrollIntoView({ block: 'nearest' });
-    // New prices alone choose nothing, and what is booked was chosen long ago.
-    const kept = this.choice.isKept();
-    if (!legs.some((leg) => chosen[leg] && !before[leg] && !kept[leg])) return;
+    // New prices alone choose nothing, and what stays while they are awaited was chosen long ago.
+    if (!this.crossings.days() || !legs.some((leg) => chosen[leg] && !before[leg])) return;
     const onwards = this.foot().nativeElement.querySelector('.button');
     moveFocus(open >= 0 ? beginningOf(this.legs()[open].nativeElement) : onwards);
   }

@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
@@ -7,8 +7,11 @@ import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
 import type { Sailing } from '../../../booking/planning/planning-day';
+import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
+import type { Rate } from '../../../booking/reservation/rate';
+import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { placesToBuy } from '../../../booking/rules/booked-crossing';
+import { isAsBooked, isBookedPlace, withoutOffer } from '../../../booking/rules/booked-crossing';
 import { allowsChanges } from '../../../booking/rules/booking-kinds';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
@@ -16,6 +19,7 @@ import { isCancelled } from '../../../booking/rules/rescheduling';
 import { hasSailed, isInTimeOrder } from '../../../booking/rules/trip-times';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
 import { missedShip } from '../../../payment/change/missed-ship';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
@@ -44,6 +48,7 @@ export class CrossingChoiceService {
   private readonly modals = inject(ModalService);
   private readonly searches = inject(NextTripPersService);
   private readonly reservations = inject(ReservationPersService);
+  private readonly summary = inject(ReservationSummaryService);
   private readonly push = inject(PushNotificationService);
   private readonly search = inject(CrossingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
@@ -54,9 +59,17 @@ export class CrossingChoiceService {
   private readonly chosen = signal(neither);
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
   readonly isChosen = this.chosen.asReadonly();
-  private readonly kept = signal(neither);
+  /** The stored booking that is being changed. */
+  private readonly booked = computed(() =>
+    this.reservations.getModifyinbReservation().isModification
+      ? this.summary.actualReservation()
+      : null,
+  );
   /** Legs that are as they are booked, and paid. */
-  readonly isKept = this.kept.asReadonly();
+  readonly isKept = computed<ChosenLegs>(() => ({
+    ida: this.isAsPaid('ida'),
+    vuelta: this.isAsPaid('vuelta'),
+  }));
 
   private readonly offeredCabins = new WeakSet<Sailing>();
   private flow = Subscription.EMPTY;
@@ -83,7 +96,7 @@ export class CrossingChoiceService {
     this.reservations.reopenLeg(leg);
     this.reservations.setIsOpen({ ida: false, vuelta: false }, LegIndex[leg]);
     this.chosen.update((legs) => ({ ...legs, [leg]: false }));
-    this.kept.update((legs) => ({ ...legs, [leg]: false }));
+    this.countEmissions();
   }
 
   /** What the ticket for any hour is, and when the ships leave that take it. */
@@ -107,14 +120,15 @@ export class CrossingChoiceService {
     const staying = this.stayingLegs();
     if (this.reservations.getModifyinbReservation().isModification) {
       for (const leg of [TripLeg.ida, TripLeg.vuelta]) {
-        if (staying[leg]) this.reservations.keepLeg(leg);
-        else this.reservations.reopenLeg(leg);
+        const booked = this.booked()?.[leg];
+        if (staying[leg] && booked) this.reservations.keepLeg(leg, booked);
+        else if (!staying[leg]) this.reservations.reopenLeg(leg);
       }
     } else {
       this.reservations.startWithTravellers();
     }
     this.chosen.set(staying);
-    this.kept.set(staying);
+    this.countEmissions();
   }
 
   /** A ship has left since its crossing was listed. */
@@ -239,20 +253,42 @@ export class CrossingChoiceService {
       );
   }
 
-  /** An offer on one leg isn't sold with a normal fare on the other: the traveller says what gives way. */
+  /**
+   * An offer on one leg isn't sold with a normal fare on the other: the traveller says what gives way. What is
+   * booked stays at the fare that was paid until then, and comes back to it as soon as it can.
+   */
   private settleFares(choice: CrossingChoice): Observable<void> {
-    const { selected, directionTravel } = choice;
+    const leg = choice.directionTravel;
+    const other = otherThan(leg);
+    const wanted = this.atPaidFare(choice);
     const reservation = this.reservations.reservationTripActual;
-    const direction = legLosingItsOffer(selected.tarifas, directionTravel, reservation);
-    if (!direction) return of(this.apply(choice));
-    const isChosenLeg = direction === directionTravel;
-    // Then the other leg is paid, and not to be chosen anew.
-    const isPaid = this.kept()[otherThan(directionTravel)];
-    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (isPaid && !addingReturnTrip) return this.settleWithPaid(choice, direction);
-    if (isPaid && !isChosenLeg && this.giveUpPaidOffer(choice)) return of(undefined);
+    const { rates } = reservation[other];
+    const paid = this.paidFares(other, reservation[other]);
+    const losingWith = (fares: readonly Rate[]) =>
+      legLosingItsOffer(wanted.selected.tarifas, leg, {
+        ...reservation,
+        [other]: { ...reservation[other], rates: fares },
+      });
+    if (!losingWith(rates)) return of(this.apply(wanted));
+    const direction = losingWith(paid ?? rates);
+    if (!direction) {
+      this.reservations.updateRates(paid ?? rates, other);
+      return of(this.apply(wanted));
+    }
 
-    const fares = normalFaresFirst(isChosenLeg ? selected.tarifas : reservation[direction].rates);
+    const isChosenLeg = direction === leg;
+    const fares = isChosenLeg
+      ? normalFaresFirst(choice.selected.tarifas)
+      : paid
+        ? this.normalFareOf(other, reservation[other])
+        : normalFaresFirst(rates);
+    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (paid && !isChosenLeg && !fares.length && !addingReturnTrip) {
+      return this.modals.show('white', notSoldTogether(direction, other)).pipe(
+        filter(Boolean),
+        map(() => this.applyAlone(wanted)),
+      );
+    }
     return this.modals
       .show('white', {
         childComponent: NewPriceComponent,
@@ -261,59 +297,79 @@ export class CrossingChoiceService {
       .pipe(
         map(({ isModified }) => {
           if (!isModified && isChosenLeg) {
-            this.apply({ ...choice, selected: { ...selected, tarifas: fares } });
+            this.apply({ ...choice, selected: { ...choice.selected, tarifas: fares } });
           } else if (!isModified) {
             this.reservations.updateRates(fares, direction);
-            this.apply(choice);
+            this.apply(wanted);
           } else if (isChosenLeg && !addingReturnTrip) {
-            this.apply(choice);
-            this.reopen(otherThan(direction));
+            this.applyAlone(wanted);
           }
           // Else the other leg keeps its fare, and this one is still to be chosen.
         }),
       );
   }
 
-  /** A leg that was left alone keeps its fare, unless the new crossing has none that goes with it. */
-  private settleWithPaid(choice: CrossingChoice, legWithOffer: TripLeg): Observable<void> {
-    const { selected, directionTravel } = choice;
-    const leg = otherThan(directionTravel);
-    const [paid] = this.reservations.reservationTripActual[leg].rates;
-    const tarifas = selected.tarifas.filter((one) => isNormalFare(one) === isNormalFare(paid));
-    if (tarifas.length) return of(this.apply({ ...choice, selected: { ...selected, tarifas } }));
-    if (this.giveUpPaidOffer(choice)) return of(undefined);
-    return this.modals.show('white', notSoldTogether(legWithOffer, leg)).pipe(
-      filter(Boolean),
-      map(() => {
-        this.apply(choice);
-        this.reopen(leg);
-      }),
+  /** Whoever comes back to what is booked pays nothing more for it. */
+  private atPaidFare(choice: CrossingChoice): CrossingChoice {
+    const { selected, planning, directionTravel: leg } = choice;
+    const { [leg]: place } = takeCrossing(
+      this.reservations.reservationTripActual,
+      leg,
+      selected,
+      planning,
+    );
+    const tarifas = this.paidFares(leg, place);
+    return tarifas ? { ...choice, selected: { ...selected, tarifas } } : choice;
+  }
+
+  /** None for a place that isn't booked yet. */
+  private paidFares(leg: TripLeg, chosen: ReservationLeg): readonly Rate[] | undefined {
+    const booked = this.booked()?.[leg];
+    return booked && isBookedPlace(chosen, booked) ? booked.rates : undefined;
+  }
+
+  private isAsPaid(leg: TripLeg): boolean {
+    const booked = this.booked()?.[leg];
+    return (
+      this.chosen()[leg] &&
+      booked !== undefined &&
+      isAsBooked(this.reservations.reservation()[leg], booked)
     );
   }
 
-  /** The other leg stays as it is booked, at its normal fare. False when it isn't sold any more. */
-  private giveUpPaidOffer(choice: CrossingChoice): boolean {
-    const { selected, directionTravel, planning } = choice;
-    const leg = otherThan(directionTravel);
-    const booked = this.reservations.reservationTripActual[leg];
-    const left = this.search.findBooked(leg, booked);
-    if (!left) return false;
-    const wanted = { sailing: planning, offer: selected, fare: selected.tarifas[0] };
-    const [, other] = placesToBuy([wanted, left], (one) => one === wanted, booked.rates[0]);
-    if (!other) return false;
-    const { sailing, offer, fare } = other;
-    this.kept.update((legs) => ({ ...legs, [leg]: false }));
+  /** At which a booked leg is sold by now without its offer; none when it isn't sold any more. */
+  private normalFareOf(leg: TripLeg, booked: ReservationLeg): readonly Rate[] {
+    const sold = this.search.findBooked(leg, booked);
+    const fare = sold && withoutOffer(sold);
+    return fare ? [fare] : [];
+  }
+
+  /** The other leg is chosen anew. */
+  private applyAlone(choice: CrossingChoice): void {
     this.apply(choice);
-    this.reservations.setDataRateSelected({ ...offer, tarifas: [fare] }, leg, sailing);
-    return true;
+    this.reopen(otherThan(choice.directionTravel));
   }
 
   private apply({ selected, planning, directionTravel: leg, isOpen }: CrossingChoice): void {
     this.reservations.setIsOpen({ ida: isOpen, vuelta: isOpen }, LegIndex[leg]);
-    // Another route has other emissions, which the chosen fares tell. A paid fare doesn't.
-    if (!this.kept()[otherThan(leg)]) this.reservations.setEmissionCharge(0);
     this.reservations.setDataRateSelected(selected, leg, planning);
     this.push.setBookingData({ acomodacion: selected.codAcomodacion });
     this.chosen.update((legs) => ({ ...legs, [leg]: true }));
+    this.countEmissions();
+  }
+
+  /**
+   * The way out carries the emissions of both ways. A new fare tells them, and the booking what was paid for
+   * them, unless a way back has come to it.
+   */
+  private countEmissions(): void {
+    const { isModification, addingReturnTrip } = this.reservations.getModifyinbReservation();
+    if (!isModification) return;
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const isNew = this.chosen().ida && !this.isKept().ida;
+    const paid = this.reservations.reservationChangeActual?.valoracion.detalleImporte.importeCPE;
+    const withReturn =
+      addingReturnTrip && vuelta.enableJourney ? this.search.emissionsWith(ida) : undefined;
+    this.reservations.setEmissionCharge(isNew ? 0 : (withReturn ?? paid ?? 0));
   }
 }

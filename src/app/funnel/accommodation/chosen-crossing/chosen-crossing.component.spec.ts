@@ -30,7 +30,9 @@ describe('the chosen crossing', () => {
     });
   });
 
-  async function shown(inputs: Partial<typeof leg> & { open?: boolean; isGoing?: boolean } = {}) {
+  async function shown(
+    inputs: Partial<typeof leg> & { open?: boolean; isGoing?: boolean; isKept?: boolean } = {},
+  ) {
     const fixture = TestBed.createComponent(ChosenCrossingComponent);
     for (const [name, value] of Object.entries({ ...leg, ...inputs })) {
       fixture.componentRef.setInput(name, value);
@@ -60,9 +62,11 @@ describe('the chosen crossing', () => {
     });
     reservations.setAddingReturnTrip(true);
 
-    const going = await shown({ isGoing: true });
+    const going = await shown({ isGoing: true, isKept: true });
     expect(going).toMatch(/08:00 Denia .*HOUR_PRICE_SELECTED.PAY 04\/08\/2027/);
     expect(going).not.toContain('MODIFY');
+    // Without its offer it costs more.
+    expect(await shown({ isGoing: true })).toMatch(/08:00 Denia .* 12,50 € 2 Passenger\(s\) 04/);
     expect(await shown()).toMatch(/17:30 Ibiza .* 12,50 € .*MODIFY/);
     // A booked ticket for the whole day has no hours either.
     expect(await shown({ isGoing: true, open: true })).not.toContain('08:00');

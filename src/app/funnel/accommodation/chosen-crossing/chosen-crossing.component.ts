@@ -68,9 +68,9 @@ export class ChosenCrossingComponent {
   protected readonly crossingName = crossingName;
   protected readonly isPromotionalFare = isPromotionalFare;
   /** The way out of a stored booking to which the way back is being added. */
-  protected readonly isPaid = computed(() => this.isGoing() && this.isAddingReturn());
+  protected readonly isFixed = computed(() => this.isGoing() && this.isAddingReturn());
   protected readonly leg = computed(() => this.reservation()[this.isGoing() ? 'ida' : 'vuelta']);
-  private readonly told = computed(() => (this.isPaid() ? this.booked() : this.chosen()));
+  private readonly told = computed(() => (this.isFixed() ? this.booked() : this.chosen()));
   protected readonly isAllDay = computed(() => {
     const { codigoOrigen, codigoDestino } = this.criteria();
     const isSoldAllDay = isIbizaFormentera(codigoOrigen, codigoDestino);

@@ -10,7 +10,11 @@ import type { PlanningDay } from '../../../booking/planning/planning-day';
 import { PlanningService } from '../../../booking/planning/planning.service';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { type BookedCrossing, findBookedCrossing } from '../../../booking/rules/booked-crossing';
+import {
+  type BookedCrossing,
+  findBookedCrossing,
+  findBookedSailing,
+} from '../../../booking/rules/booked-crossing';
 import { hasSailed } from '../../../booking/rules/trip-times';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
@@ -86,26 +90,15 @@ export class CrossingSearchService {
       : days$;
   }
 
-  /**
-   * The fare of the way out carries the emissions of both ways, also when only the way back is new. It
-   * costs nothing before it is chosen.
-   */
-  countEmissions(): void {
-    const stored = this.reservations.reservationChangeActual;
-    const { addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (!stored || !addingReturnTrip) return;
-    const { ida, vuelta } = this.reservations.reservationTripActual;
-    const charge = vuelta.enableJourney
-      ? this.findBooked('ida', ida)?.fare.importeCpe
-      : stored.valoracion.detalleImporte.importeCPE;
-    if (charge !== undefined) this.reservations.setEmissionCharge(charge);
+  /** What the emissions of all crossings cost by now: every fare of the way out tells it. */
+  emissionsWith(booked: ReservationLeg): number | undefined {
+    const sailing = findBookedSailing(this.bookedDay('ida', booked), booked);
+    return sailing?.acomodaciones.flatMap(({ tarifas }) => tarifas).at(0)?.importeCpe;
   }
 
   /** What is booked for a leg, as it is sold by now. */
   findBooked(leg: TripLeg, booked: ReservationLeg): BookedCrossing | undefined {
-    // Where ships are few, the days around are told as well.
-    const days = daysOf(this.days() ?? [], leg).filter(({ date }) => date === booked.departureDate);
-    return findBookedCrossing(days, booked);
+    return findBookedCrossing(this.bookedDay(leg, booked), booked);
   }
 
   /** The searched day is over, or one of the crossings has left. */
@@ -119,5 +112,10 @@ export class CrossingSearchService {
   cancel(): void {
     this.request.unsubscribe();
     this.refusedPromotion.cancel();
+  }
+
+  /** Where ships are few, the days around are told as well. */
+  private bookedDay(leg: TripLeg, { departureDate }: ReservationLeg): readonly PlanningDay[] {
+    return daysOf(this.days() ?? [], leg).filter(({ date }) => date === departureDate);
   }
 }

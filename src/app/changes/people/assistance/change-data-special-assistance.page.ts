@@ -97,7 +97,7 @@ export class ChangeDataSpecialAssistancePage {
   };
 
   protected save(): void {
-    this.page().confirm();
+    void this.page().confirm();
   }
 
   private canBeSaved(): boolean {

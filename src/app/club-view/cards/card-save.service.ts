@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { concatMap, map, type Observable, of, tap } from 'rxjs';
+import { concatMap, EMPTY, from, map, type Observable, of, tap } from 'rxjs';
 import { DeepLinkService } from '../../core/links/deep-link.service';
 import { endsWithMember } from '../../core/member/ends-with-member';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
@@ -16,6 +16,8 @@ import type { QuaylinePaymentMethod } from '../../core/quayline/payment-method';
 import { cardOf, type QuaylineCard } from '../../core/quayline/quayline-card';
 import { UserCardsService } from '../../core/quayline/user-cards.service';
 import type { CardHolderData, VehicleCardData } from '../../core/quayline/wizard-data';
+import { KeptList } from '../../core/storage/kept-list';
+import { StorageKey } from '../../core/storage/storage-keys';
 import { StorageService } from '../../core/storage/storage.service';
 import {
   cardRecord,
@@ -42,15 +44,25 @@ interface Wish {
 
 /** What is stored of the card that is being made. */
 interface Attempt {
-  /** For whom, or for which vehicle. */
+  /** Whose it is, and for whom or for which vehicle. */
   readonly subject: string;
   readonly quaylineUserId?: number;
   readonly quaylineVehicleId: number;
 }
 
+/** It was asked for, and no answer has come yet. */
+interface OpenCard extends Attempt {
+  readonly alias: string;
+  readonly sentAt: number;
+}
+
+/** Milliseconds after which a card that has come of it was seen in the wallet. */
+const DAY = 24 * 60 * 60 * 1000;
+
 /**
  * Saves cards of the card service. A new one needs its holder first, and a vehicle's card its vehicle
- * before that. Whoever tries again goes on with what is stored, so that nobody gets two cards.
+ * before that. Whoever tries again goes on with what is stored, so that nobody gets two cards, also when the app
+ * was closed upon a lost answer.
  */
 @Service()
 export class CardSaveService {
@@ -63,6 +75,7 @@ export class CardSaveService {
   private readonly links = inject(DeepLinkService);
 
   private readonly attempt = endsWithMember<Attempt | null>(null);
+  private readonly open = new KeptList<OpenCard>(this.storage, StorageKey.openCards);
   private readonly saved = endsWithMember<QuaylineCard | null>(null);
 
   /** The card that was made or accepted last, as the server holds it. */
@@ -70,7 +83,7 @@ export class CardSaveService {
     return this.saved.value;
   }
 
-  /** The next card is another one, whatever has become of this. */
+  /** The next card is another one, unless this one may have been made and the member wants the same again. */
   forgetAttempt(): void {
     this.attempt.next(null);
   }
@@ -216,11 +229,22 @@ export class CardSaveService {
     wish: (cards: readonly QuaylineCard[]) => Wish,
     isThere: (card: QuaylineCard) => boolean = () => false,
   ): Observable<QuaylineCard> {
-    return this.userCards.getListCardData().pipe(
+    return from(this.open.found).pipe(
+      concatMap(() => this.userCards.getListCardData()),
       concatMap((cards) => {
         const { holder, vehicle, card } = wish(cards);
-        const subject = [holder.userType, holder.document, vehicle?.vehicleLicense].join(' ');
-        const earlier = this.attempt.value?.subject === subject ? this.attempt.value : undefined;
+        const { memberId, userType, document } = holder;
+        const subject = [memberId, userType, document, vehicle?.vehicleLicense].join(' ');
+        const earlier =
+          this.attempt.value?.subject === subject
+            ? this.attempt.value
+            : this.open.all().find(
+                (one) =>
+                  one.subject === subject &&
+                  // Of their own a member may want several.
+                  (userType !== CardUserType.own || one.alias === card.alias) &&
+                  Date.now() - one.sentAt < DAY,
+              );
         // The server may have made the card, and only its answer was lost.
         const made = cards.find(({ quaylineUserId }) => quaylineUserId === earlier?.quaylineUserId);
         const there = made ? undefined : cards.find(isThere);
@@ -241,13 +265,24 @@ export class CardSaveService {
           tap((stored) => this.attempt.next({ subject, ...stored })),
           concatMap((stored) => {
             const record = cardRecord(made ?? null, { ...card, ...stored });
+            const open = { subject, ...stored, alias: record.alias, sentAt: Date.now() };
             // Whoever left it and tried again would have two.
-            return this.loading.untilKnown(this.saveCard(record));
+            return this.loading.untilKnown(
+              from(this.keep(subject, open)).pipe(
+                // Whoever has signed in meanwhile isn't to have it.
+                concatMap(() => (this.attempt.value ? this.saveCard(record) : EMPTY)),
+                tap(() => void this.keep(subject)),
+              ),
+            );
           }),
         );
       }),
       tap((card) => this.present(card)),
     );
+  }
+
+  private keep(subject: string, ...open: readonly OpenCard[]): Promise<void> {
+    return this.open.change((all) => [...all.filter((one) => one.subject !== subject), ...open]);
   }
 
   /** Gives 0 where there is none. */

@@ -163,6 +163,31 @@ describe('a new card', () => {
     expect([cards.length, vehicles.length]).toEqual(counts.map((count) => count + 1));
   });
 
+  it.each<[string, Interruption?]>([
+    ['ended'],
+    [
+      'ended, and the list of cards comes as an empty answer',
+      { path: 'cards', body: '', times: 1 },
+    ],
+  ])('is there once when the answer is lost and the app %s', async (_what, interruption) => {
+    const { interruptions, quayline } = sandbox.world;
+    const count = quayline.cards.length;
+    const save = (alias: string) => firstValueFrom(saves.saveFurtherCard({ alias }));
+    interruptions.push({ path: 'quayline/save', isCarriedOut: true, status: 504, times: 1 });
+    await expect(save('Work')).rejects.toThrow();
+
+    await startCore(provideTranslateService({ lang: 'en' }));
+    saves = TestBed.inject(CardSaveService);
+    await signIn();
+    if (interruption) interruptions.push(interruption);
+    await save('Work');
+    expect(quayline.cards).toHaveLength(count + 1);
+    // Another one is no second try.
+    saves.forgetAttempt();
+    await save('Sports');
+    expect(quayline.cards.map(({ alias }) => alias).slice(count)).toEqual(['Work', 'Sports']);
+  });
+
   it('is there once when the member is impatient, and when nobody could tell them of it', async () => {
     const { interruptions, requests, quayline } = sandbox.world;
     const count = quayline.cards.length;

@@ -35,6 +35,8 @@ export const StorageKey = {
   openPayments: 'OPEN_PAYMENTS',
   /** Points of which nobody knows yet whether they were spent. It survives a logout. */
   openSpendings: 'OPEN_SPENDINGS',
+  /** Cards of the card service of which nobody knows yet whether they were made. It survives a logout. */
+  openCards: 'OPEN_CARDS',
   /** Bookings whose boarding passes were opened, for a quay without a network. */
   boardingPasses: 'BOARDING_PASSES',
 } as const;
@@ -47,6 +49,7 @@ export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.biometricData,
   StorageKey.boardingPasses,
   StorageKey.openSpendings,
+  StorageKey.openCards,
   StorageKey.openPayments,
 ]);
 
@@ -57,5 +60,6 @@ export const ROW_PARTS: Readonly<Record<string, readonly string[] | undefined>> 
   [StorageKey.bookingList]: ['bookingId'],
   [StorageKey.openPayments]: ['openedAt', 'payment.localizador', 'payment.importe'],
   [StorageKey.openSpendings]: ['payer', 'spending.kind', 'before.entries'],
+  [StorageKey.openCards]: ['subject', 'quaylineUserId', 'sentAt'],
   [StorageKey.boardingPasses]: ['trip.locator', 'trip.departure.day', 'cards'],
 };

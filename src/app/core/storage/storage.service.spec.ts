@@ -35,6 +35,7 @@ it('keeps passwords, tokens, the member and who travels where the phone encrypts
     'BOARDING_PASSES',
     'LOGINDATA',
     'LOGINUSERDATA',
+    'OPEN_CARDS',
     'OPEN_PAYMENTS',
     'OPEN_SPENDINGS',
   ]);

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, expect, test } from './app.ts';
+import { goToPayment } from './checkout.ts';
 import { givePoints, signedIn } from './members.ts';
 import { enterCode, typeCode } from './one-time-code.ts';
-import { passTunnel } from './phone.ts';
-import { openBooking, pay } from './stored-booking.ts';
+import { openLink, passTunnel, pressBack } from './phone.ts';
+import { findTrip, openBooking, pay } from './stored-booking.ts';
 
 /** Pages stay alive under others: none of them takes part in what is done on top. */
 test.use({ stored: signedIn('12345678Z', 'velero1') });
@@ -57,4 +59,46 @@ test.describe('a member', () => {
     await expect(page.getByRole('dialog')).toContainText('You have transferred 100 points');
     expect(asked(world, 'loyalty/user/member/exchanges')).toEqual([]);
   });
+});
+
+test('a search that a link leads to ends the purchase, and goes back to where it began', async ({
+  page,
+}) => {
+  await goToPayment(page);
+  await openLink(page, 'corvenna://where-we-take-you');
+  await page.getByRole('searchbox').fill('Palma');
+  await button(page, /Palma/).first().click();
+  await expect(page).toHaveURL('/when-go');
+  await pressBack(page);
+  await expect(page).toHaveURL('/where-we-take-you');
+  await pressBack(page);
+  await expect(page).toHaveURL('/tabs/next-trip');
+  await openLink(page, 'corvenna://finalize-reservation');
+  await expect(page).toHaveURL('/tabs/next-trip');
+});
+
+test('who joins a booking is asked for, though another checkout was left halfway', async ({
+  page,
+  world,
+}) => {
+  const booking = addBooking(world, { from: 'BAR', to: 'PAL', inDays: 20 });
+  await goToPayment(page);
+  await openLink(page, 'corvenna://bookings');
+  await (
+    await findTrip(page, booking.locator)
+  )
+    .getByRole('button', { name: 'See booking' })
+    .click();
+  await expect(button(page, 'Changes')).toBeEnabled();
+  await openLink(page, 'corvenna://change-data-add-passengers');
+  await button(page, /Adults$/)
+    .last()
+    .click();
+  await button(page, 'Check availability').click();
+  await button(page, 'Confirm').click();
+  await expect(page.locator('#name0')).toHaveValue('');
+  await pressBack(page);
+  await expect(page).toHaveURL('/change-data-add-passengers');
+  await pressBack(page);
+  await expect(page).toHaveURL('/change-data-passenger');
 });

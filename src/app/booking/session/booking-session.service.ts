@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { type Observable, Subject, tap } from 'rxjs';
+import { KeptPagesService } from '../../core/device/kept-pages.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ContactDataService } from '../bookings/contact-data.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
@@ -18,6 +19,7 @@ export class BookingSessionService {
   private readonly checkout = inject(ReservationService);
   private readonly payments = inject(ContactDataService);
   private readonly storage = inject(StorageService);
+  private readonly pages = inject(KeptPagesService);
 
   private readonly replaced = new Subject<void>();
   /** What was asked for before this must not reach the stores any more. */
@@ -36,10 +38,24 @@ export class BookingSessionService {
     this.replaced.next();
   }
 
-  /** Drops the search and the booking under way, changed or new. */
+  /** Drops the search and the booking under way, changed or new, and their pages with them. */
   startNewSearch(): void {
     this.replace();
     this.clear();
+    void this.pages.remember()();
+  }
+
+  /**
+   * Before the traveller changes their search. Only an edit lets them come back to the crossings found before: a
+   * link may have led here from a purchase or a stored booking, whose place this search takes then.
+   */
+  changeSearch(): void {
+    if (this.reservations.getModifyinbReservation().isModification) return this.startNewSearch();
+    if (this.editedSearch.dataCloseActual) return;
+    this.replace();
+    if (!this.pages.keeps('/accommodations')) return;
+    this.reservations.setCleanTotals();
+    void this.pages.remember()();
   }
 
   /** The pages of a search are open from now on. */

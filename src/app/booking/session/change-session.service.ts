@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { defer, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
+import { KeptPagesService } from '../../core/device/kept-pages.service';
 import { loggable } from '../../core/errors/loggable';
 import { StorageService } from '../../core/storage/storage.service';
 import { type BookedTrip, bookedTrip, textsOf } from '../bookings/booked-trip';
@@ -44,6 +45,7 @@ export class ChangeSessionService {
   private readonly mapper = inject(MapperService);
   private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
+  private readonly pages = inject(KeptPagesService);
 
   private booked: BookedTrip | undefined;
   /** The last change, and what the company held when it was sent. */
@@ -52,14 +54,18 @@ export class ChangeSessionService {
 
   /**
    * Puts a stored booking into the stores, then answers with it. It ends without an answer when
-   * another booking or a new search came first. After a failure the stores are as they were.
+   * another booking or a new search came first. After a failure the stores are as they were. Pages
+   * below that were about another booking or a search are gone.
    */
   open(locator: string): Observable<ConsultReservation> {
     return defer(() => {
       this.session.replace();
+      const takePagesAway = this.pages.remember();
       return this.read(locator).pipe(
         map(([booking, payment]) => {
+          const before = this.reservations.getModifyinbReservation().locator;
           this.hold(booking, payment);
+          if (this.booked?.modification.locator !== before) void takePagesAway();
           return booking;
         }),
       );

@@ -13,6 +13,7 @@ import { travelDatesText } from '../../../booking/rules/travel-dates';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { afterPause } from '../../../core/device/pause.service';
 import { currentLanguage } from '../../../core/language/current-language';
 import { DateUtils } from '../../../core/utilities/date-utils';
@@ -47,6 +48,7 @@ import { calendarOf } from '../../../booking-view/calendar/sailing-calendar';
 export class WhenGoPage {
   private readonly searches = inject(NextTripPersService);
   private readonly search = inject(NewBookingSearchService);
+  private readonly session = inject(BookingSessionService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly fechas = inject(FechasService);
   private readonly navigation = inject(NavController);
@@ -114,6 +116,7 @@ export class WhenGoPage {
   }
 
   private finish(going: string, back?: string): void {
+    if (!this.isModification) this.session.changeSearch();
     this.search.chooseDates(going, back);
     void this.leave();
     if (going === DateUtils.today('YYYY-MM-DD')) {

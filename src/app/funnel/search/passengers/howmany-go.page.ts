@@ -10,6 +10,7 @@ import {
   type PassengerCounts,
 } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
@@ -28,6 +29,7 @@ import { DiscountsBenefitsComponent } from './discounts-benefits.component';
 export class HowmanyGoPage {
   private readonly searches = inject(NextTripPersService);
   private readonly search = inject(NewBookingSearchService);
+  private readonly session = inject(BookingSessionService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
@@ -79,6 +81,7 @@ export class HowmanyGoPage {
   }
 
   protected confirm(): Promise<void> {
+    this.session.changeSearch();
     this.search.choosePassengers(this.counts());
     return backToHub(this.navigation);
   }

@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { maxPets } from '../../../booking/rules/party';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { AppConfigurationService } from '../../../core/configuration/app-configuration.service';
 import { BrowserService } from '../../../core/device/browser.service';
 import { HeaderComponent } from '../../../ui-kit/header/header.component';
@@ -55,6 +56,7 @@ import { PetsComponent } from './pets.component';
 })
 export class TravelWithPetsPage {
   private readonly search = inject(NewBookingSearchService);
+  private readonly session = inject(BookingSessionService);
   private readonly navigation = inject(NavController);
   private readonly browser = inject(BrowserService);
   private readonly configuration = inject(AppConfigurationService);
@@ -73,6 +75,7 @@ export class TravelWithPetsPage {
   }
 
   protected confirm(): Promise<void> {
+    this.session.changeSearch();
     this.search.choosePets(this.small(), this.big());
     return backToHub(this.navigation);
   }

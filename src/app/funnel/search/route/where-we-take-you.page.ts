@@ -98,8 +98,7 @@ export class WhereWeTakeYouPage implements ViewWillEnter, ViewDidEnter {
   }
 
   protected choose(route: RouteEntry): void {
-    // Whoever has looked at a stored booking before is about to make another one.
-    if (this.reservations.getModifyinbReservation().isModification) this.session.startNewSearch();
+    this.session.changeSearch();
     this.search.chooseRoute(route, isPartnerRoute(route, this.catalogue()));
     if (this.editedSearch.dataCloseActual) {
       // The crossings chosen before wait on the results page: closing the search brings them back.

@@ -14,6 +14,7 @@ import {
   type SearchVehicle,
 } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 import { CaravanDetailsComponent } from '../../../booking-view/vehicles/caravan-details.component';
 import { CarDetailsComponent } from '../../../booking-view/vehicles/car-details.component';
 import {
@@ -53,6 +54,7 @@ type Section = 'savedCars' | 'anotherVehicle';
 })
 export class TravelWithVehiclesPage {
   private readonly search = inject(NewBookingSearchService);
+  private readonly session = inject(BookingSessionService);
   private readonly savedData = inject(SavedDataService);
   private readonly modals = inject(ModalService);
   private readonly popMessage = inject(PopMessageService);
@@ -129,7 +131,10 @@ export class TravelWithVehiclesPage {
   }
 
   protected confirm(): Promise<void> {
-    if (this.vehicle() !== this.vehicleBefore) this.search.chooseVehicle(this.vehicle());
+    if (this.vehicle() !== this.vehicleBefore) {
+      this.session.changeSearch();
+      this.search.chooseVehicle(this.vehicle());
+    }
     return backToHub(this.navigation);
   }
 

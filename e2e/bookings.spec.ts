@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
+import { type Line, lines } from '../sandbox/fleet/lines.ts';
+import { type Port, ports } from '../sandbox/fleet/ports.ts';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
@@ -87,6 +89,28 @@ test.describe('a member', () => {
     await seeBooking(page, toMahon);
     await page.getByRole('tab', { name: 'Travel guide' }).click();
     await expect(page.getByRole('heading', { name: 'Welcome to Menorca' })).toBeVisible();
+  });
+
+  test('reads the name of a port that is newer than the app', async ({ page, world }) => {
+    const names = { es: 'Cartagena' };
+    (ports as Port[]).push({ code: 'CTG', latitude: 37.6, longitude: -0.98, names });
+    (lines as Line[]).push({ ...lines[1], ports: ['CTG', 'IBZ'] });
+    try {
+      const { locator } = addBooking(world, { from: 'CTG', to: 'IBZ', inDays: 3 });
+      await page.goto('/tabs/bookings');
+      await expect(await findTrip(page, locator)).toContainText('Cartagena');
+      await seeBooking(page, locator);
+      await expect(detail(page)).not.toContainText('CTG');
+      await openLink(page, 'corvenna://trayecto/IBZ-CTG');
+      await expect(page.getByRole('button', { name: 'Ibiza - Cartagena' })).toBeVisible();
+
+      world.interruptions.push({ path: 'ruta', connection: 'lost' });
+      await page.goto('/tabs/bookings');
+      await expect(await findTrip(page, locator)).toContainText('Cartagena');
+    } finally {
+      (ports as Port[]).pop();
+      (lines as Line[]).pop();
+    }
   });
 
   test('learns everywhere that a crossing is cancelled, and that the other one sails', async ({

@@ -1,11 +1,13 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { map, type Observable, tap } from 'rxjs';
+import { delayWhen, map, type Observable, tap } from 'rxjs';
 import { api, CommunicationService } from '../../core/http/communication.service';
 import { currentLanguage } from '../../core/language/current-language';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { KeptBoardingPassesService } from '../check-in/kept-boarding-passes.service';
+import { RutasService } from '../planning/rutas.service';
+import { bookedLeg } from './booked-leg';
 import type { ConsultReservation } from './consult-reservation';
 import { readBooking } from './whole-booking';
 
@@ -14,6 +16,7 @@ import { readBooking } from './whole-booking';
 export class ConsultReservationService {
   private readonly communication = inject(CommunicationService);
   private readonly translate = inject(TranslateService);
+  private readonly routes = inject(RutasService);
   private readonly boardingPasses = inject(KeptBoardingPassesService);
   private readonly seen = new Map<string, ConsultReservation>();
 
@@ -40,6 +43,7 @@ export class ConsultReservationService {
         // Fails like any other request whose answer is of no use.
         throw new HttpErrorResponse({ url: 'consultarReservas', status: 200 });
       }),
+      delayWhen((booking) => this.routes.knowPorts(...portsOf(booking))),
       tap((booking) => {
         this.seen.set(localizador, booking);
         void this.boardingPasses.keep(booking);
@@ -52,3 +56,6 @@ export class ConsultReservationService {
     return this.communication.get(api`reserva/importe/pendiente`, { localizador });
   }
 }
+
+const portsOf = (booking: ConsultReservation) =>
+  (['ida', 'vuelta'] as const).flatMap((leg) => Object.values(bookedLeg(booking, leg).pasaje.ruta));

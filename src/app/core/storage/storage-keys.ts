@@ -37,6 +37,8 @@ export const StorageKey = {
   openSpendings: 'OPEN_SPENDINGS',
   /** Cards of the card service of which nobody knows yet whether they were made. It survives a logout. */
   openCards: 'OPEN_CARDS',
+  /** The names of ports that came after this app, by code. */
+  newPorts: 'NEW_PORTS',
   /** Bookings whose boarding passes were opened, for a quay without a network. */
   boardingPasses: 'BOARDING_PASSES',
 } as const;

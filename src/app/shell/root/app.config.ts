@@ -12,7 +12,7 @@ import {
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { NavController } from '@ionic/angular/nav-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideMissingTranslationHandler, provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
 import { provideDevice } from '../../core/device/provide-device';
 import { CUSTOM_ERROR_HANDLERS } from '../../core/errors/composite-error-handler';
@@ -20,6 +20,7 @@ import { wantsLessMotion } from '../../core/utilities/motion';
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
+import { NewPortNames } from './new-port-names';
 import { PageNavigation } from './page-navigation';
 import { PreloadLater } from './preload-later';
 
@@ -45,6 +46,7 @@ export const appConfig: ApplicationConfig = {
     provideRouter(routes, withPreloading(PreloadLater), withNavigationErrorHandler(startAtHome)),
     provideTranslateService({
       loader: provideTranslateHttpLoader({ prefix: 'assets/i18n/', useHttpBackend: true }),
+      missingTranslationHandler: provideMissingTranslationHandler(NewPortNames),
     }),
   ],
 };

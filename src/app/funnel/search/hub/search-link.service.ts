@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
-import { DestinationName } from '../../../booking/codes/port-codes';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { VehicleKind, VehicleTypeCode } from '../../../booking/codes/vehicle-codes';
 import { vehicleKindOfCode } from '../../../booking/codes/vehicle-kinds';
@@ -13,6 +12,7 @@ import {
   maxPets,
   maxVehicles,
 } from '../../../booking/rules/party';
+import { hasPortName } from '../../../booking/rules/port-names';
 import { getNodeByCode } from '../../../booking/rules/port-nodes';
 import { carriesPets } from '../../../booking/rules/routes';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
@@ -37,7 +37,8 @@ export class SearchLinkService {
   private readonly translate = inject(TranslateService);
 
   apply(link: SearchLink): void {
-    const ports = readPorts(link['trayecto']);
+    const isKnown = (port: string) => hasPortName(port, (key) => this.translate.instant(key));
+    const ports = readPorts(link['trayecto'], isKnown);
     const { isModification } = this.reservations.getModifyinbReservation();
     // A stored booking that is being changed must not take over wishes for another trip.
     if (ports || isModification) this.session.startNewSearch();
@@ -122,9 +123,11 @@ export class SearchLinkService {
 }
 
 /** Two ports that the company knows and that lie apart. */
-function readPorts(route = ''): readonly [string, string] | null {
+function readPorts(
+  route = '',
+  isKnown: (port: string) => boolean,
+): readonly [string, string] | null {
   const [from, to, ...more] = route.split('-');
-  const isKnown = (port: string) => Object.hasOwn(DestinationName, port);
   const isRoute = to && !more.length && isKnown(from) && isKnown(to);
   return isRoute && getNodeByCode(from) !== getNodeByCode(to) ? [from, to] : null;
 }

@@ -4,8 +4,10 @@ import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { filter, map, switchMap, tap } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import { SearchStep, TripType } from '../../../booking/codes/trip-codes';
+import { RutasService } from '../../../booking/planning/rutas.service';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { routeName } from '../../../booking/rules/port-names';
 import { carriesPets } from '../../../booking/rules/routes';
@@ -120,12 +122,18 @@ export class TripResumePage {
   private takeOverLinks(): void {
     const links = inject(DeepLinkService);
     const searchLinks = inject(SearchLinkService);
-    links.deepLinkDataAsync.pipe(takeUntilDestroyed()).subscribe((link) => {
-      // What isn't about a search waits for the page it is meant for.
-      if (!link?.['trayecto']) return;
-      links.resetDeepLinkData();
-      searchLinks.apply(link);
-    });
+    const routes = inject(RutasService);
+    links.deepLinkDataAsync
+      .pipe(
+        // What isn't about a search waits for the page it is meant for.
+        filter((link) => Boolean(link?.['trayecto'])),
+        tap(() => links.resetDeepLinkData()),
+        switchMap((link) =>
+          routes.knowPorts(...link!['trayecto']!.split('-')).pipe(map(() => link!)),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((link) => searchLinks.apply(link));
   }
 
   protected goTo(path: string): void {

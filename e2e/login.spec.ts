@@ -52,6 +52,19 @@ test('a member signs in and stays so', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Ana' })).toBeVisible();
 });
 
+test('a foreign number signs in with its dots, also who has joined with them', async ({
+  page,
+  world,
+}) => {
+  Object.assign(world.members.list[0].record, { docId: '12.345.678-9' });
+  await openForm(page);
+  await page.getByLabel('DNI, NIE, Passport').fill('12.345.678-9');
+  await password(page).fill('velero1');
+  await logInButton(page).click();
+  await expect(page).toHaveURL('/tabs/next-trip');
+  expect([...world.members.failedAttempts.keys()]).toEqual(['12345678-9']);
+});
+
 test('wrong passwords lock the account, and a recovery opens it @least-kind', async ({ page }) => {
   const notice = page.getByRole('dialog', { name: 'Log in' });
   const understood = page.getByRole('button', { name: 'Understood' });

@@ -216,7 +216,8 @@ test.describe('a member without a card', () => {
     await scanDocument(page, 'A worn document');
     await button(page, 'Continue').click();
     await button(page, 'Confirm and continue').click();
-    await expect(button(page, 'Save')).toBeDisabled();
+    await button(page, 'Save').click();
+    await expect(page.getByText('Date of birth required')).toBeVisible();
     await page.getByRole('checkbox', { name: 'Permanent' }).check();
     await pickDay(page, field('Date of birth'), '15/03/1990');
     await button(page, 'Save').click();
@@ -351,14 +352,20 @@ test.describe('a parent', () => {
     await page.getByLabel('Second surname').fill('Ferrer');
     await expect(page.getByRole('checkbox', { name: 'Permanent' })).toBeHidden();
     await pickDay(page, field('Document expiry date'), '31/01/2029');
-    const home = field('Where do you live\\?');
+    const home = field('Province');
     await choose(page, home, 'Islas Baleares');
     await page.getByRole('checkbox', { name: 'Resident with a right to the discount' }).check();
-    await expect(button(page, 'Save')).toBeDisabled();
+    await button(page, 'Save').click();
+    await expect(page.getByText('Date of birth required')).toBeVisible();
     await pickDay(page, field('Date of birth'), '28/02/2015');
     await button(page, 'Save').click();
     // The register of residents doesn't know her.
     await proveResidence(page);
+    await button(page, 'Continue without the discount').click();
+    await expect(page.getByText('Choose a payment method')).toBeVisible();
+    await button(page, 'Back').click();
+    await page.getByRole('checkbox', { name: 'I authorize' }).check();
+    await button(page, 'Validate resident status').click();
     await button(page, 'Review details').click();
     await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Nora');
     await choose(page, home, 'Madrid');

@@ -172,7 +172,9 @@ test.describe('the app in the web view of a phone', () => {
     expect(seats.isClosed()).toBe(true);
   });
 
-  test('has a card typed where no plugin reads documents', async ({ page }) => {
+  test('has a card typed where no plugin reads documents', async ({ page, world }) => {
+    const marta = world.members.list.find(({ record }) => record.docId === '36925814G')!;
+    Object.assign(marta.record, { nationality1: 'IRL' });
     const { AUTHDATA, LOGINDATA } = signedIn('36925814G', 'llevant5');
     const kept = {
       'capacitor-storage_AUTHDATA': AUTHDATA,
@@ -185,6 +187,7 @@ test.describe('the app in the web view of a phone', () => {
     const form = page.getByRole('dialog', { name: 'Enter details manually' });
     await page.goto('/quay-line/manage-card/info');
     await button(page, 'Get your card now').click();
+    await expect(form.getByRole('button', { name: 'Nationality: Ireland' })).toBeVisible();
     await form.getByRole('button', { name: 'Cancel' }).click();
     await button(page, 'Get your card now').click();
     await page.getByRole('checkbox', { name: 'Permanent' }).check();

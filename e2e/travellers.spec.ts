@@ -125,13 +125,12 @@ test('a passport and its expiry are all that counts in Nador', async ({ page }) 
     await expect(page.locator(`#document${index}`)).toBeDisabled();
   }
   await page.locator('#save-continue').click();
-  const mistakes = page.getByText('the passport must be valid on the day of your last crossing');
+  const mistakes = page.getByText('Expiry date required');
+  const warning = page.getByText('This passport expires before your last crossing.');
   await expect(mistakes).toHaveCount(2);
-  await page.locator('#documentExpiration-0').click();
-  await expect(page.getByRole('button', { name: '2026' })).toHaveCount(0);
-  await page.getByRole('button', { name: 'Close' }).click();
-  await pickDay(page, '#documentExpiration-0', '17/05/2027');
+  await pickDay(page, '#documentExpiration-0', '16/05/2027');
   await expect(mistakes).toHaveCount(1);
+  await expect(warning).toBeVisible();
 });
 
 test('a hasty second tap on the way to the payment chooses nothing there', async ({ page }) => {

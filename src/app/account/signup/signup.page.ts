@@ -22,7 +22,7 @@ import { FieldComponent } from '../../ui-kit/field/field.component';
 import { backAndClose, HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { NewPasswordComponent } from '../../ui-kit/password-field/new-password.component';
-import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { DocumentTypeComponent } from './document-type.component';
 
 /** Begins to join the club: with which document and password the new member will sign in. */
@@ -82,10 +82,7 @@ export class SignupPage implements OnDestroy {
   private readonly documentType = toSignal(this.form.controls.document.valueChanges, {
     initialValue: '',
   });
-  protected readonly tidyDocument = computed<Tidy>(() => {
-    const tidy = tidyDocument(this.documentType());
-    return (text) => tidy(text).slice(0, 12);
-  });
+  protected readonly tidyDocument = computed(() => tidyDocument(this.documentType()));
 
   constructor() {
     const { document, documentId } = this.form.controls;

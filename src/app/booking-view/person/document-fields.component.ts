@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 import { DocumentTypeCode } from '../../booking/codes/document-codes';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { LongestDirective } from '../../ui-kit/field/longest.directive';
 import { SelectComponent, type SelectOption } from '../../ui-kit/field/select.component';
 import { type Tidy, TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import type { PersonField } from './person-field';
@@ -11,7 +12,13 @@ import { tidyDocument } from './tidy-document';
 /** The number of an identity document beside its kind. */
 @Component({
   selector: 'app-document-fields',
-  imports: [FieldComponent, ReactiveFormsModule, SelectComponent, TidyTextDirective],
+  imports: [
+    FieldComponent,
+    LongestDirective,
+    ReactiveFormsModule,
+    SelectComponent,
+    TidyTextDirective,
+  ],
   template: `
     @let kind = type();
     @let text = number();
@@ -31,6 +38,7 @@ import { tidyDocument } from './tidy-document';
         [formControl]="text.control"
         [attr.id]="text.id"
         [corvennaTidy]="tidy()"
+        [appLongest]="21"
       />
     </app-field>
   `,

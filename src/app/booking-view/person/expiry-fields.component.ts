@@ -12,7 +12,7 @@ import type { PersonField } from './person-field';
   template: `
     @let day = expiry();
     <app-field [label]="day.label" [messages]="day.messages ?? {}">
-      <app-date [formControl]="day.control" [dateId]="day.id" [min]="min()" [max]="max()" />
+      <app-date [formControl]="day.control" [dateId]="day.id" [min]="today" [max]="max()" />
     </app-field>
     @if (permanent(); as permanent) {
       <label class="option">
@@ -26,6 +26,7 @@ import type { PersonField } from './person-field';
 export class ExpiryFieldsComponent {
   readonly expiry = input.required<PersonField>();
   readonly permanent = input<PersonField<boolean>>();
-  readonly min = input(DateUtils.today());
   readonly max = input('01/01/2100');
+
+  protected readonly today = DateUtils.today();
 }

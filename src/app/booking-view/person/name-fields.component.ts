@@ -49,9 +49,7 @@ export class NameFieldsComponent {
       const control = this.controls()[index];
       const required =
         (index && this.surnameMissing()) || `CHECKOUT.PASSENGER.VALIDATORS.${missing}`;
-      return control
-        ? [{ ...field, control, messages: { required, maxlength: 'SIGNUP_NEXT.ERRORS.ERROR_3' } }]
-        : [];
+      return control ? [{ ...field, control, messages: { required } }] : [];
     }),
   );
 }

@@ -1,3 +1,4 @@
+import { catchError, type Observable, throwError } from 'rxjs';
 import { DocumentTypeCode } from '../../booking/codes/document-codes';
 import { isValidNif, plainNumber } from '../../core/validators/spanish-documents';
 import type { Tidy } from '../../ui-kit/tidy-text/tidy-text.directive';
@@ -14,12 +15,38 @@ export function tidyDocument(type?: string): Tidy {
   return (text) => {
     const plain = plainNumber(text);
     const isSpanish = type === undefined ? isValidNif(plain) : isSpanishDocument(type);
-    return isSpanish ? plain.slice(0, 9) : text.toUpperCase().replace(/[\s.]/g, '').slice(0, 21);
+    return isSpanish ? plain : text.toUpperCase().replace(/[\s.]/g, '');
   };
 }
 
-/** By which the club finds a member. It may have stored other numbers than Spanish ones as they were typed once. */
-export function memberDocument(text: string): string {
-  const plain = plainNumber(text);
-  return isValidNif(plain) ? plain : text;
+/**
+ * What a typed number may be known by: as the app writes it, and as it stands. Members and bookings of
+ * earlier days, or from elsewhere, have whatever was typed there.
+ */
+export const writtenDocuments = (typed: string): readonly string[] => [
+  ...new Set([tidyDocument()(typed), typed]),
+];
+
+/** Asks with each of them until one isn't refused. Where all are, the first refusal tells why. */
+export function askByDocument<Answer>(
+  typed: string,
+  ask: (document: string) => Observable<Answer>,
+  isRefusal: (error: unknown) => boolean,
+): Observable<Answer> {
+  const [tidied, ...others] = writtenDocuments(typed);
+  return others.reduce(
+    (asked, document) =>
+      asked.pipe(
+        catchError((refusal: unknown) =>
+          isRefusal(refusal)
+            ? ask(document).pipe(
+                catchError((error: unknown) =>
+                  throwError(() => (isRefusal(error) ? refusal : error)),
+                ),
+              )
+            : throwError(() => refusal),
+        ),
+      ),
+    ask(tidied),
+  );
 }

@@ -12,7 +12,6 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       <input
         #field
         type="search"
-        maxlength="30"
         autocomplete="off"
         enterkeyhint="search"
         [id]="fieldId()"

@@ -9,13 +9,14 @@ import {
   SpecialAssistanceOptions,
 } from '../../booking/codes/traveller-codes';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { LongestDirective } from '../../ui-kit/field/longest.directive';
 import { SelectComponent } from '../../ui-kit/field/select.component';
 import { type AssistanceControls, isDisability, isPregnancy } from './assistance-controls';
 
 /** Which help a traveller needs, once they have said that they need some. */
 @Component({
   selector: 'app-special-assistance',
-  imports: [FieldComponent, ReactiveFormsModule, SelectComponent, TranslatePipe],
+  imports: [FieldComponent, LongestDirective, ReactiveFormsModule, SelectComponent, TranslatePipe],
   template: `
     @if (isNeeded()) {
       <app-field
@@ -47,7 +48,7 @@ import { type AssistanceControls, isDisability, isPregnancy } from './assistance
           [messages]="{ required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_16' }"
         >
           <input
-            maxlength="30"
+            [appLongest]="30"
             autocomplete="off"
             [formControl]="controls().affiliationNumber"
             [id]="'affiliation-number' + index()"

@@ -3,6 +3,8 @@ import { FormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChangePageComponent } from '../../booking-view/change-page/change-page.component';
 import { FieldComponent } from '../../ui-kit/field/field.component';
+import { LongestDirective } from '../../ui-kit/field/longest.directive';
+import { isFilled } from './form/described-vehicle';
 import { RegistrationFieldsComponent } from './form/registration-fields.component';
 import { VehicleChangesService } from './vehicle-changes.service';
 
@@ -12,6 +14,7 @@ import { VehicleChangesService } from './vehicle-changes.service';
   imports: [
     ChangePageComponent,
     FieldComponent,
+    LongestDirective,
     FormsModule,
     RegistrationFieldsComponent,
     TranslatePipe,
@@ -36,6 +39,7 @@ import { VehicleChangesService } from './vehicle-changes.service';
             <input
               id="trailer-registration"
               required
+              [appLongest]="30"
               autocomplete="off"
               autocapitalize="characters"
               spellcheck="false"
@@ -65,9 +69,7 @@ export class UpdateCarRegistrationPage {
   );
 
   protected readonly isReady = computed(() =>
-    [...this.registrations(), ...(this.bookedTrailer ? [this.trailer()] : [])].every((text) =>
-      text.trim(),
-    ),
+    [...this.registrations(), ...(this.bookedTrailer ? [this.trailer()] : [])].every(isFilled),
   );
 
   protected readonly change = () =>

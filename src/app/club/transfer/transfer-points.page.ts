@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { firstValueFrom, map } from 'rxjs';
-import { memberDocument } from '../../booking-view/person/tidy-document';
+import { writtenDocuments } from '../../booking-view/person/tidy-document';
 import { CodeQuestionService } from '../../club-view/code-entry/code-question.service';
 import { PointsMemberComponent } from '../../club-view/points/points-member.component';
 import { SpendingEndService } from '../../club-view/points/spending-end.service';
@@ -14,6 +14,7 @@ import { UnclearPointsComponent } from '../../club-view/points/unclear-points.co
 import { OtpReference } from '../../core/club/code-confirm.service';
 import { PointsBalanceService } from '../../core/club/points-balance.service';
 import { PointsSpendingService } from '../../core/club/points-spending.service';
+import type { SpendingEnd } from '../../core/club/spending';
 import { afterPause } from '../../core/device/pause.service';
 import { documentIdRules } from '../../core/validators/document-validators';
 import { FieldComponent } from '../../ui-kit/field/field.component';
@@ -70,15 +71,21 @@ export class TransferPointsPage implements ViewWillEnter {
   protected async transferPoints(): Promise<void> {
     if (this.form.invalid || this.spending.unclear()) return;
     const { documentId, points } = this.form.getRawValue();
-    const transfer = {
-      kind: 'transfer',
-      receiver: memberDocument(documentId),
-      points: Number(points),
-    } as const;
     const isConfirmed = await firstValueFrom(this.codes.confirm(OtpReference.transfer), {
       defaultValue: false,
     });
-    if (isConfirmed) await this.ends.tell(this.spending.spend(transfer));
+    if (isConfirmed) await this.ends.tell(this.transfer(documentId, Number(points)));
+  }
+
+  private async transfer(typed: string, points: number): Promise<SpendingEnd | undefined> {
+    let end: SpendingEnd | undefined;
+    for (const receiver of writtenDocuments(typed)) {
+      const transfer = { kind: 'transfer', receiver, points } as const;
+      end = await this.spending.spend(transfer);
+      // What is told may be the end of something earlier: then nobody was asked for this receiver.
+      if (end?.spending !== transfer || end.state !== 'refused') return end;
+    }
+    return end;
   }
 
   protected navigate(button: HeaderButton): void {

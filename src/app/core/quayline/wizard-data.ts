@@ -34,8 +34,11 @@ export interface CardHolderData extends CardChoices {
   /** The municipality and the certificate, as entered: that alone proves nothing. */
   readonly locationResident?: string;
   readonly documentResidentType?: string;
-  /** The proof of their residence. Without one there is no discount. */
-  readonly bonusData?: ResidenceBonusData;
+  /**
+   * The proof of their residence. Without one there is no discount. Null where the register hasn't confirmed
+   * it, and the member goes on all the same.
+   */
+  readonly bonusData?: ResidenceBonusData | null;
   /** All of it was confirmed. */
   readonly checked?: boolean;
   /** Where another adult's invitation goes. */

@@ -51,7 +51,6 @@ export class CustomerDataInvoiceComponent implements OnInit {
   readonly resultEventEmit = output<string | null>();
 
   protected readonly plainNumber = plainNumber;
-  protected readonly tooLong = 'SIGNUP_NEXT.ERRORS.ERROR_3';
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));
 
   protected readonly form = new FormGroup({

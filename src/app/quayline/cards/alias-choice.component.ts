@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, model, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AliasType } from '../../core/quayline/card-kinds';
 import { textControl } from '../../core/utilities/form-utils';
@@ -24,7 +24,7 @@ import { SelectionListComponent, type SelectionListItem } from './selection-list
             [label]="'FOR_OTHER_ADULT.SUMMARY.ALIAS' | translate"
             [messages]="{ required: 'CHECKOUT.PASSENGER.VALIDATORS.VALIDATOR_20' }"
           >
-            <input maxlength="30" [formControl]="own" />
+            <input [formControl]="own" />
           </app-field>
         }
       </ng-template>
@@ -46,7 +46,7 @@ export class AliasChoiceComponent implements OnInit {
 
   protected readonly custom = AliasType.custom;
   /** A name of the member's own. */
-  protected readonly own = textControl('', notBlank);
+  protected readonly own = textControl('', notBlank, Validators.maxLength(30));
   private readonly marked = signal<string | undefined>(undefined);
   protected readonly rows = computed(() =>
     [this.usual(), this.custom].map(({ id, text }) => {
@@ -63,7 +63,7 @@ export class AliasChoiceComponent implements OnInit {
   constructor() {
     this.own.valueChanges
       .pipe(takeUntilDestroyed())
-      .subscribe((typed) => this.name.set(typed.trim()));
+      .subscribe((typed) => this.name.set(this.own.valid ? typed.trim() : ''));
   }
 
   ngOnInit(): void {

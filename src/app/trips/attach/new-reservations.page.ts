@@ -5,11 +5,11 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, type Observable, type Subscription, throwError } from 'rxjs';
+import type { Observable, Subscription } from 'rxjs';
 import { readBooking } from '../../booking/bookings/whole-booking';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
-import { tidyDocument } from '../../booking-view/person/tidy-document';
+import { askByDocument } from '../../booking-view/person/tidy-document';
 import { LoadingService } from '../../core/messages/loading.service';
 import { textControl } from '../../core/utilities/form-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -18,8 +18,6 @@ import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
 import { ErrorEurodComponent } from './error-eurod.component';
 import { type FoundReservation, NewReservationService } from './new-reservation.service';
-
-const LONGEST_LOCATOR = 7;
 
 /** Adds a booking to the list by its locator and the document of whoever holds it. */
 @Component({
@@ -45,12 +43,16 @@ export class NewReservationsPage {
 
   protected readonly form = new FormGroup({
     dni: textControl('', Validators.required),
-    localizador: textControl('', Validators.required, Validators.minLength(5)),
+    localizador: textControl(
+      '',
+      Validators.required,
+      Validators.minLength(5),
+      Validators.maxLength(7),
+    ),
   });
   protected readonly capitals = (text: string) => text.toUpperCase().trimStart();
   /** Copied from an e-mail it brings blanks along. */
-  protected readonly tidyLocator = (text: string) =>
-    text.toUpperCase().replaceAll(/\s/g, '').slice(0, LONGEST_LOCATOR);
+  protected readonly tidyLocator = (text: string) => text.toUpperCase().replaceAll(/\s/g, '');
 
   private lookup: Subscription | undefined;
   /** The key of what to tell of the last lookup. */
@@ -81,20 +83,13 @@ export class NewReservationsPage {
       });
   }
 
-  /** The app books with tidied numbers, others with whatever was typed there. */
   private find(): Observable<FoundReservation> {
     const { dni, localizador } = this.form.getRawValue();
-    const typed = dni.trim();
-    const tidied = tidyDocument()(typed);
-    return this.reservations
-      .getReservation(localizador, tidied)
-      .pipe(
-        catchError((error: unknown) =>
-          isAnswered(error) && tidied !== typed
-            ? this.reservations.getReservation(localizador, typed)
-            : throwError(() => error),
-        ),
-      );
+    return askByDocument(
+      dni.trim(),
+      (document) => this.reservations.getReservation(localizador, document),
+      isAnswered,
+    );
   }
 }
 

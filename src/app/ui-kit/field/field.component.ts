@@ -11,6 +11,7 @@ import { NgControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { type FieldMessages, followState } from './field-state';
 
+const tooLong = { maxlength: 'SIGNUP_NEXT.ERRORS.ERROR_3' };
 let fields = 0;
 
 /**
@@ -21,7 +22,8 @@ let fields = 0;
  *       <input formControlName="name" id="name" [appLongest]="30" />
  *     </app-field>
  *
- * It also holds an `app-select` or an `app-date`. An error without a text only colours the field.
+ * It also holds an `app-select` or an `app-date`. An error without a text only colours the field, but
+ * for a text that is too long.
  */
 @Component({
   selector: 'app-field',
@@ -58,7 +60,7 @@ export class FieldComponent {
   });
   protected readonly state = followState(
     computed(() => this.control()?.control),
-    this.messages,
+    computed(() => ({ ...tooLong, ...this.messages() })),
   );
   protected readonly messageId = `field-error-${++fields}`;
 

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideRouter } from '@angular/router';
@@ -7,11 +7,12 @@ import { dialogButton } from '../../../testing/dialog-button';
 import { provideDevice } from '../../core/device/provide-device';
 import { DateComponent } from './date.component';
 import { FieldComponent } from './field.component';
+import { LongestDirective } from './longest.directive';
 import { SelectComponent } from './select.component';
 
 @Component({
   selector: 'app-form',
-  imports: [DateComponent, FieldComponent, ReactiveFormsModule, SelectComponent],
+  imports: [DateComponent, FieldComponent, LongestDirective, ReactiveFormsModule, SelectComponent],
   template: `
     <form [formGroup]="form">
       <app-field label="E-mail" [messages]="{ required: 'NO_MAIL', pattern: 'BAD_MAIL' }">
@@ -19,6 +20,9 @@ import { SelectComponent } from './select.component';
       </app-field>
       <app-field label="Country" [messages]="{ required: 'NO_COUNTRY' }">
         <app-select formControlName="country" [options]="countries" />
+      </app-field>
+      <app-field label="Postcode">
+        <input formControlName="postcode" [appLongest]="longest()" />
       </app-field>
       <app-field label="Birthday">
         <app-date formControlName="birthday" min="12/06/2011" max="11/06/2024" />
@@ -31,9 +35,11 @@ class FormComponent {
     { value: 'ES', text: 'Spain' },
     { value: 'FR', text: 'France' },
   ];
+  readonly longest = signal(5);
   readonly form = new FormGroup({
     mail: new FormControl('', [Validators.required, Validators.pattern(/^[a-z]+@[a-z]+$/)]),
     country: new FormControl('', Validators.required),
+    postcode: new FormControl(''),
     birthday: new FormControl(''),
   });
 }
@@ -75,6 +81,16 @@ describe('a field', () => {
     form.markAllAsTouched();
     await page.whenStable();
     expect(errors()).toEqual(['NO_MAIL', 'NO_COUNTRY']);
+  });
+
+  it('refuses a text that is too long, and takes it whole once there is room', async () => {
+    const { page, form, errors } = await open();
+    form.controls.postcode.setValue('SW1A 1AA');
+    await page.whenStable();
+    expect(errors()).toEqual(['SIGNUP_NEXT.ERRORS.ERROR_3']);
+    page.componentInstance.longest.set(10);
+    await page.whenStable();
+    expect([errors(), form.value.postcode]).toEqual([[], 'SW1A 1AA']);
   });
 
   it('takes a choice once it is accepted', async () => {

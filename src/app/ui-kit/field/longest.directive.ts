@@ -1,4 +1,4 @@
-import { Directive, input } from '@angular/core';
+import { Directive, input, type OnChanges, type SimpleChanges } from '@angular/core';
 import { type AbstractControl, NG_VALIDATORS, type Validator, Validators } from '@angular/forms';
 
 /**
@@ -9,8 +9,18 @@ import { type AbstractControl, NG_VALIDATORS, type Validator, Validators } from 
   selector: 'input[appLongest]',
   providers: [{ provide: NG_VALIDATORS, useExisting: LongestDirective, multi: true }],
 })
-export class LongestDirective implements Validator {
+export class LongestDirective implements OnChanges, Validator {
   readonly appLongest = input.required<number>();
+  private checkAgain = () => {};
+
+  /** Postcodes have their length by the country, which may be chosen later. */
+  ngOnChanges({ appLongest }: SimpleChanges<LongestDirective>): void {
+    if (!appLongest?.firstChange) this.checkAgain();
+  }
+
+  registerOnValidatorChange(checkAgain: () => void): void {
+    this.checkAgain = checkAgain;
+  }
 
   validate(control: AbstractControl) {
     return Validators.maxLength(this.appLongest())(control);

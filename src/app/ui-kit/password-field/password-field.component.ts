@@ -21,7 +21,6 @@ import { IconComponent } from '../icon/icon.component';
         [attr.enterkeyhint]="autocomplete() === 'current-password' ? 'go' : null"
         autocapitalize="none"
         spellcheck="false"
-        maxlength="10"
       />
     </label>
     <button

@@ -25,7 +25,6 @@ import { SpinnerComponent } from '../spinner/spinner.component';
         #field
         type="text"
         [id]="fieldId()"
-        maxlength="30"
         autocomplete="off"
         autocapitalize="characters"
         spellcheck="false"

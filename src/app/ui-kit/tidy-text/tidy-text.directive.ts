@@ -10,8 +10,7 @@ export const trimmed: Tidy = (text) => text.trim();
 export const inCapitals: Tidy = (text) => trimmed(text).toUpperCase();
 
 /**
- * Puts what is typed or pasted into order at once: `<input [corvennaTidy]="inCapitals" />`. A limit
- * of the length belongs in there too, since `maxlength` would cut a pasted text before it is tidied.
+ * Puts what is typed or pasted into order at once: `<input [corvennaTidy]="inCapitals" />`.
  */
 @Directive({ selector: 'input[corvennaTidy]', host: { '(input)': 'tidy()' } })
 export class TidyTextDirective {

@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import { memberDocument } from '../../../booking-view/person/tidy-document';
+import { tap } from 'rxjs';
+import { askByDocument } from '../../../booking-view/person/tidy-document';
+import { isPassing } from '../../../core/errors/refusal';
 import { ApiService } from '../../../core/http/api.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { documentIdRules } from '../../../core/validators/document-validators';
@@ -53,13 +55,18 @@ export class RecoverPasswordComponent extends ModalBase<object> {
   });
 
   protected goToSend(): void {
-    const documento = memberDocument(this.form.getRawValue().documentId);
-    if (!documento) return;
+    const { documentId } = this.form.getRawValue();
+    if (!documentId) return;
     if (this.form.invalid) return this.endWith({ isSent: false });
 
-    this.loading.during(this.api.recoverPassword({ documento })).subscribe({
-      next: (answer) =>
-        answer === 'OK' ? this.endWith({ isSent: true }) : this.generalError.show(),
+    const send = (documento: string) =>
+      this.api.recoverPassword({ documento }).pipe(
+        tap((answer) => {
+          if (answer !== 'OK') throw new Error('The club has sent no e-mail');
+        }),
+      );
+    this.loading.during(askByDocument(documentId, send, (error) => !isPassing(error))).subscribe({
+      next: () => this.endWith({ isSent: true }),
       error: () => this.generalError.show(),
     });
   }

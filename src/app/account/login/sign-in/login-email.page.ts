@@ -5,9 +5,9 @@ import type { ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { map } from 'rxjs';
+import { map, type Observable, tap } from 'rxjs';
 import { EngagementService } from '../../../booking/analytics/engagement.service';
-import { memberDocument } from '../../../booking-view/person/tidy-document';
+import { askByDocument } from '../../../booking-view/person/tidy-document';
 import type { LoginCredentials } from '../../../core/login/auth-data';
 import { AuthService, isRefusedPair } from '../../../core/login/auth.service';
 import { refusalOf } from '../../../core/login/login-refusal';
@@ -79,7 +79,7 @@ export class LoginEmailPage implements ViewWillLeave {
 
   private readonly phoneLogin = this.biometrics.confirmedPair$
     .pipe(takeUntilDestroyed())
-    .subscribe((pair) => this.signIn(pair));
+    .subscribe((pair) => this.follow(this.signIn(pair)));
 
   /** The page may live on under the next one, where the phone must not ask any more. */
   ionViewWillLeave(): void {
@@ -91,7 +91,8 @@ export class LoginEmailPage implements ViewWillLeave {
     if (this.form.invalid) return;
     this.phoneLogin.unsubscribe();
     const { documentId, password } = this.form.getRawValue();
-    this.signIn({ user: memberDocument(documentId), password });
+    const signIn = (user: string) => this.signIn({ user, password });
+    this.follow(askByDocument(documentId, signIn, isRefusedPair));
   }
 
   protected openDetailsPassword(): void {
@@ -117,16 +118,24 @@ export class LoginEmailPage implements ViewWillLeave {
     });
   }
 
-  private signIn(pair: LoginCredentials): void {
-    this.loading
-      .during(this.auth.signIn(pair))
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: () => void this.goOn(pair),
+  private signIn(pair: LoginCredentials): Observable<LoginCredentials> {
+    return this.auth.signIn(pair).pipe(
+      map(() => pair),
+      tap({
         error: (error: unknown) => {
-          this.tellFailure(error);
           if (isRefusedPair(error)) void this.biometrics.forgetRefused(pair);
         },
+      }),
+    );
+  }
+
+  private follow(login: Observable<LoginCredentials>): void {
+    this.loading
+      .during(login)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (pair) => void this.goOn(pair),
+        error: (error: unknown) => this.tellFailure(error),
       });
   }
 

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { provinceOptions, Provinces } from '../../../booking/codes/provinces';
@@ -9,19 +9,27 @@ import { currentLanguage } from '../../../core/language/current-language';
 import { newAddress, sentAddress } from '../../../core/club/member-update';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { byName, nationalityOptions } from '../../../core/reference/countries';
-import { entriesOf } from '../../../core/utilities/form-utils';
+import { entriesOf, FormUtils } from '../../../core/utilities/form-utils';
 import { revalidateWith } from '../../../core/validators/document-validators';
 import { requiredWhile } from '../../../core/validators/required';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { addressOf } from './address-form';
 
 /** Where the club writes to. Gives true once the address is saved. */
 @Component({
   selector: 'app-postal-address-modal',
-  imports: [DialogComponent, FieldComponent, ReactiveFormsModule, SelectComponent, TranslatePipe],
+  imports: [
+    DialogComponent,
+    FieldComponent,
+    LongestDirective,
+    ReactiveFormsModule,
+    SelectComponent,
+    TranslatePipe,
+  ],
   templateUrl: './postal-address.component.html',
   styles: `
     form {
@@ -45,6 +53,7 @@ export class PostalAddressComponent extends ModalBase<boolean> implements OnInit
     province: ['', requiredWhile('country', 'ES')],
     municipality: ['', Validators.required],
   });
+  protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
   private readonly entries = entriesOf(this.form);
   protected readonly isSpanish = computed(() => this.entries().country === 'ES');
   protected readonly countries = nationalityOptions(currentLanguage(inject(TranslateService)));

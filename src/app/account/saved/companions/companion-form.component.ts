@@ -31,6 +31,7 @@ import { changedParts, entriesOf, FormUtils } from '../../../core/utilities/form
 import { requiredList } from '../../../core/utilities/streams';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { focusMistake } from '../../../ui-kit/field/focus-mistake';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
@@ -53,6 +54,7 @@ import {
     DocumentFieldsComponent,
     ExpiryFieldsComponent,
     FieldComponent,
+    LongestDirective,
     IconComponent,
     NameFieldsComponent,
     RadioFieldComponent,

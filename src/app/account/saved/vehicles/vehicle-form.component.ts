@@ -52,7 +52,6 @@ const kinds: readonly VehicleKind[] = [
             <input
               id="registration"
               formControlName="vehicleRegistration"
-              maxlength="30"
               autocapitalize="characters"
               autocomplete="off"
               spellcheck="false"
@@ -95,7 +94,8 @@ export class VehicleFormComponent extends SavedItemForm<SavedVehicle> implements
     const { type, vehicleRegistration } = this.entries();
     const registration = vehicleRegistration.trim();
     const car = this.isCar() ? this.search.car() : null;
-    if (!type || registration.length < 3 || (this.isCar() && !car)) return null;
+    if (!type || registration.length < 3 || registration.length > 30 || (this.isCar() && !car))
+      return null;
     return {
       brand: car?.make ?? '',
       model: car?.model ?? '',

@@ -10,10 +10,11 @@ import { ExtraCardComponent } from '../../../booking-view/extras/extra-card.comp
 import { NoExtrasComponent } from '../../../booking-view/extras/no-extras.component';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { LegOffersService } from '../leg-offers.service';
 
 const mostDays = 99;
-const shortestRegistration = 3;
+const isRegistration = (text: string) => text.trim().length >= 3 && text.length <= 30;
 
 /** Parking in the port of departure: for a stored booking without any, or more days of it. */
 @Component({
@@ -23,6 +24,7 @@ const shortestRegistration = 3;
     CounterComponent,
     ExtraCardComponent,
     FieldComponent,
+    LongestDirective,
     FormsModule,
     NoExtrasComponent,
     TranslatePipe,
@@ -43,7 +45,7 @@ const shortestRegistration = 3;
           <input
             id="parking-registration"
             required
-            maxlength="30"
+            [appLongest]="30"
             autocomplete="off"
             autocapitalize="characters"
             spellcheck="false"
@@ -101,8 +103,7 @@ export class EditParkingPage {
   );
   protected readonly isReady = computed(
     () =>
-      this.days() > this.bookedDays &&
-      (this.bookedDays > 0 || this.registration().trim().length >= shortestRegistration),
+      this.days() > this.bookedDays && (this.bookedDays > 0 || isRegistration(this.registration())),
   );
 
   /** New parking is sent alone, and comes to what is booked. */

@@ -49,7 +49,8 @@ const twoWheelers: readonly string[] = [VehicleTypeCode.m1, VehicleTypeCode.v1, 
 /** Several of them can travel on one booking. */
 export const isTwoWheeler = (kind: string): boolean => twoWheelers.includes(kind);
 
-const isFilled = (text: string) => text.trim() !== '';
+/** The company takes 30 characters. */
+export const isFilled = (text: string): boolean => text.trim() !== '' && text.length <= 30;
 
 export const isTrailerComplete = ({ type, brand, registration }: DescribedTrailer): boolean =>
   [type, brand, registration].every(isFilled);

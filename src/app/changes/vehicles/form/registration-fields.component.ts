@@ -2,11 +2,12 @@ import { Component, input, model } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 
 /** A number plate for each vehicle, kept as it is typed. */
 @Component({
   selector: 'app-registration-fields',
-  imports: [FieldComponent, FormsModule, TranslatePipe],
+  imports: [FieldComponent, LongestDirective, FormsModule, TranslatePipe],
   template: `
     @for (registration of registrations(); track $index) {
       @let number = isNumbered() || registrations().length > 1 ? $index + 1 : '';
@@ -17,7 +18,7 @@ import { FieldComponent } from '../../../ui-kit/field/field.component';
         <input
           required
           [minlength]="shortest()"
-          maxlength="30"
+          [appLongest]="30"
           autocomplete="off"
           autocapitalize="characters"
           spellcheck="false"

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { carTrailers } from '../../../booking-view/vehicles/vehicle-sizes';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
 import type { DescribedTrailer } from './described-vehicle';
 
@@ -11,7 +12,7 @@ const kinds = carTrailers.map((one) => ({ ...one, id: `trailer-${one.id}` }));
 /** What has to be known of a trailer. */
 @Component({
   selector: 'app-trailer-fields',
-  imports: [FieldComponent, FormsModule, RadioListComponent, TranslatePipe],
+  imports: [FieldComponent, LongestDirective, FormsModule, RadioListComponent, TranslatePipe],
   template: `
     @if (hasVehicle()) {
       <corvenna-radio-list
@@ -29,7 +30,7 @@ const kinds = carTrailers.map((one) => ({ ...one, id: `trailer-${one.id}` }));
         id="trailer-brand"
         required
         minlength="3"
-        maxlength="30"
+        [appLongest]="30"
         autocomplete="off"
         [ngModel]="trailer().brand"
         (ngModelChange)="change({ brand: $event })"
@@ -43,7 +44,7 @@ const kinds = carTrailers.map((one) => ({ ...one, id: `trailer-${one.id}` }));
         id="trailer-registration"
         required
         minlength="3"
-        maxlength="30"
+        [appLongest]="30"
         autocomplete="off"
         autocapitalize="characters"
         spellcheck="false"

@@ -11,6 +11,7 @@ import { OptionalExtraComponent } from '../../../booking-view/vehicles/optional-
 import { caravanLengths } from '../../../booking-view/vehicles/vehicle-sizes';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { RadioListComponent } from '../../../ui-kit/radio-list/radio-list.component';
 import { isRegistered, isTwoWheeler, noTrailer } from './described-vehicle';
@@ -47,6 +48,7 @@ const registrationIds: Readonly<Record<string, string | undefined>> = {
     CarFieldsComponent,
     CounterComponent,
     FieldComponent,
+    LongestDirective,
     FormsModule,
     OptionalExtraComponent,
     RadioListComponent,

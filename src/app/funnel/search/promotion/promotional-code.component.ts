@@ -34,7 +34,6 @@ import { ConditionsErrorComponent } from './conditions-error.component';
           <input
             #field
             id="promoCode"
-            maxlength="30"
             autocomplete="off"
             autocapitalize="characters"
             spellcheck="false"

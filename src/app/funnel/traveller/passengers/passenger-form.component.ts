@@ -14,6 +14,7 @@ import { SpecialAssistanceComponent } from '../../../booking-view/special-assist
 import type { Municipality } from '../../../core/reference/municipalities.service';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { LongestDirective } from '../../../ui-kit/field/longest.directive';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent, type SelectOption } from '../../../ui-kit/field/select.component';
 import { getDocumentName } from './passenger-names';
@@ -29,6 +30,7 @@ import type { Traveller } from './traveller';
     DocumentFieldsComponent,
     ExpiryFieldsComponent,
     FieldComponent,
+    LongestDirective,
     NameFieldsComponent,
     RadioFieldComponent,
     ReactiveFormsModule,
@@ -75,7 +77,6 @@ export class PassengerFormComponent {
       traveller.documentTypes();
       traveller.residenceProofs();
       traveller.birthDates();
-      traveller.firstExpiry();
       const [city, ...others] = this.municipalities();
       untracked(() => {
         if (city && !others.length) traveller.form.controls.location.setValue(city.codigo);

@@ -108,13 +108,13 @@ it('a birthday has to belong to the kind of traveller', () => {
   expect(form.controls.birthDate.valid).toBe(true);
 });
 
-it('a passport has to be valid on the way back from Morocco', () => {
+it('whoever has to renew their passport before the way back from Morocco is warned, and can pay', () => {
   const trip = { ...aTrip(['ALM', 'NAD']), lastCrossing: '20/06/2027' };
-  const { documentExpiration } = traveller(trip, { documentExpiration: '19/06/2027' }).form
-    .controls;
-  expect(documentExpiration.errors).toEqual({ tooEarly: true });
+  const ana = traveller(trip, { documentExpiration: '19/06/2027' });
+  const { documentExpiration } = ana.form.controls;
+  expect([ana.expiresEarly(), documentExpiration.valid]).toEqual([true, true]);
   documentExpiration.setValue('20/06/2027');
-  expect(documentExpiration.valid).toBe(true);
+  expect(ana.expiresEarly()).toBe(false);
 });
 
 it.each<[string, Route, boolean, string]>([

@@ -21,6 +21,7 @@ import {
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { clubPasswordRule } from '../../../core/validators/club-password';
 import { DocumentValidators } from '../../../core/validators/document-validators';
+import { emailRules } from '../../../core/validators/email-rules';
 import { phoneValidator } from '../../../core/validators/phone-validators';
 import { type PassengerField, passengerFields } from './passenger-fields';
 import { asksForResidence, type PassengerTrip } from './passenger-trip';
@@ -45,6 +46,7 @@ export class Traveller {
   private readonly nationality = signal('');
   private readonly documentType = signal('');
   private readonly birthDate = signal('');
+  private readonly expiry = signal('');
   readonly joinsClub = signal(false);
   /** Their form was filled from a companion, whom the club has already. */
   readonly isCompanion = signal(false);
@@ -86,10 +88,14 @@ export class Traveller {
     birthDates(this.tipology, this.trip().departureDate, this.trip().isPartnerTrip),
   );
 
-  /** Who has no valid passport on the way back either is turned away at the quay. */
-  readonly firstExpiry = computed(() =>
-    this.trip().isPassportOnly ? this.trip().lastCrossing : DateUtils.today(),
-  );
+  /** Whoever is about to renew their passport can buy the trip, but is turned away at the quay with the old one. */
+  readonly expiresEarly = computed(() => {
+    const { isPassportOnly, lastCrossing } = this.trip();
+    const [expiry, crossing] = [this.expiry(), lastCrossing].map((day) =>
+      DateUtils.parseDateAltaFormat(day),
+    );
+    return isPassportOnly && !!expiry && !!crossing && expiry < crossing;
+  });
 
   readonly tidyDocument = computed(() => tidyDocument(this.documentType()));
 
@@ -103,6 +109,7 @@ export class Traveller {
     this.nationality.set(values.nationality);
     this.documentType.set(values.document);
     this.birthDate.set(values.birthDate);
+    this.expiry.set(values.documentExpiration);
 
     const text = (field: keyof TextControls, ...validators: ValidatorFn[]) =>
       new FormControl(values[field], { nonNullable: true, validators });
@@ -115,8 +122,7 @@ export class Traveller {
       email: text(
         'email',
         this.required('email'),
-        this.whileShown('email', Validators.email),
-        this.whileShown('email', Validators.pattern(/^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i)),
+        ...emailRules.map((rule) => this.whileShown('email', rule)),
       ),
       prefix,
       phone: text(
@@ -134,11 +140,7 @@ export class Traveller {
         this.whileShown('documentId', this.isLongEnough),
       ),
       birthDate: text('birthDate', this.required('birthDate'), this.fitsType),
-      documentExpiration: text(
-        'documentExpiration',
-        this.required('documentExpiration'),
-        this.whileShown('documentExpiration', this.lastsLongEnough),
-      ),
+      documentExpiration: text('documentExpiration', this.required('documentExpiration')),
       password: text(
         'password',
         this.required('password'),
@@ -184,10 +186,12 @@ export class Traveller {
 
   /** The subscriptions last as long as the form. */
   private follow(): void {
-    const { nationality, document, birthDate, sex, lastName, prefix, phone } = this.form.controls;
+    const { nationality, document, birthDate, documentExpiration } = this.form.controls;
+    const { sex, lastName, prefix, phone } = this.form.controls;
     nationality.valueChanges.subscribe((value) => this.nationality.set(value));
     document.valueChanges.subscribe((value) => this.documentType.set(value));
     birthDate.valueChanges.subscribe((value) => this.birthDate.set(value));
+    documentExpiration.valueChanges.subscribe((value) => this.expiry.set(value));
     // Whoever has got as far as the surname has passed the question of the sex.
     lastName.events
       .pipe(filter((event) => event instanceof TouchedChangeEvent))
@@ -211,11 +215,6 @@ export class Traveller {
   private readonly isLongEnough: ValidatorFn = ({ value }) =>
     this.documentType() !== DocumentTypeCode.pasaporte && value.length < 3
       ? { dniError: true }
-      : null;
-
-  private readonly lastsLongEnough: ValidatorFn = ({ value }) =>
-    this.trip().isPassportOnly && !isInRange(value, { min: this.firstExpiry(), max: '31/12/9999' })
-      ? { tooEarly: true }
       : null;
 
   private readonly fitsType: ValidatorFn = ({ value }) =>

@@ -3,6 +3,7 @@ import {
   computed,
   DestroyRef,
   effect,
+  ElementRef,
   inject,
   input,
   type OnInit,
@@ -31,6 +32,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { notice } from '../../../ui-kit/dialog/notice.component';
 import { DateComponent } from '../../../ui-kit/field/date.component';
 import { FieldComponent } from '../../../ui-kit/field/field.component';
+import { focusMistake } from '../../../ui-kit/field/focus-mistake';
 import { RadioFieldComponent } from '../../../ui-kit/field/radio-field.component';
 import { SelectComponent } from '../../../ui-kit/field/select.component';
 import { cardNationalities } from '../card-countries';
@@ -100,6 +102,7 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translate = inject(TranslateService);
   private readonly language = currentLanguage(this.translate);
 
@@ -117,6 +120,7 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   protected readonly form = createHolderForm();
   protected readonly labels = 'PERSONAL_DATA.PLACEHOLDERS.';
   protected readonly errors = 'CHECKOUT.PASSENGER.VALIDATORS.';
+  protected readonly missing = 'PERSONAL_DATA.ERRORS.';
   protected readonly entries = entriesOf(this.form);
   protected readonly isInvalid = toSignal(FormUtils.disabled$(this.form));
 
@@ -176,7 +180,8 @@ export class HolderFormComponent extends ModalBase<HolderFormEnd> implements OnI
   }
 
   protected save(): void {
-    if (this.form.invalid) return;
+    this.form.markAllAsTouched();
+    if (this.form.invalid) return focusMistake(this.element);
     const holder = this.entered();
     const saving = this.saving();
     if (!saving) this.close({ end: 'saved', holder });

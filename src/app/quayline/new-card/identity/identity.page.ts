@@ -1,9 +1,9 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, exhaustMap, type Observable, Subject } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, exhaustMap, type Observable, Subject } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { holderOfMember } from '../../../club-view/cards/card-records';
 import {
@@ -11,11 +11,13 @@ import {
   DocumentScanService,
 } from '../../../core/device/document-scan.service';
 import { loggable } from '../../../core/errors/loggable';
+import { LoadingService } from '../../../core/messages/loading.service';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { CardKind } from '../../../core/quayline/card-kinds';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import {
   countryOfNationality,
+  type MasterDimensionEntry,
   MasterDimensionService,
 } from '../../../core/reference/master-dimension.service';
 import { optional } from '../../../core/utilities/streams';
@@ -63,6 +65,8 @@ export class IdentityPage {
   protected readonly scanner = inject(DocumentScanService);
   private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalService);
+  private readonly loading = inject(LoadingService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly navigation = inject(NavigationService);
   private readonly member = inject(UserDataPersService).member;
   protected readonly wizard = inject(PersonWizard);
@@ -77,10 +81,9 @@ export class IdentityPage {
   });
   protected readonly sides = signal<readonly string[]>([]);
 
-  private readonly nationalities = toSignal(
-    inject(MasterDimensionService).getNationalities().pipe(optional("the member's nationality")),
-    { initialValue: [] },
-  );
+  private readonly nationalities$ = inject(MasterDimensionService)
+    .getNationalities()
+    .pipe(optional("the member's nationality"), defaultIfEmpty([]));
   private readonly scans = new Subject<void>();
   /** The page was opened for the form alone: from the summary, or on the way back to what was typed. */
   private readonly isCorrecting =
@@ -102,9 +105,17 @@ export class IdentityPage {
     this.scans.next();
   }
 
+  /** The club has its own codes of nationalities, and the form knows those of countries. */
   protected type(): void {
+    this.loading
+      .during(this.nationalities$)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((nationalities) => this.openForm(nationalities));
+  }
+
+  private openForm(nationalities: readonly MasterDimensionEntry[]): void {
     const { userData } = this.member();
-    const country = countryOfNationality(userData.nacionalidad, this.nationalities());
+    const country = countryOfNationality(userData.nacionalidad, nationalities);
     const fresh: CardHolderData = this.isMinor
       ? {}
       : holderOfMember({ ...userData, nacionalidad: country ?? userData.nacionalidad });

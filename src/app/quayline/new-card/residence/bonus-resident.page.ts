@@ -139,14 +139,10 @@ export class BonusResidentPage {
           }),
         ),
       )
-      .subscribe((isProved) => {
-        if (!isProved) {
-          this.wizard.correct();
-          return;
-        }
-        this.wizard.person.set({
-          bonusData: { documentType, hasAuthorization, location, locationDescription, province },
-        });
+      .subscribe((wayOn) => {
+        if (wayOn === 'review') return this.wizard.correct();
+        const proof = { documentType, hasAuthorization, location, locationDescription, province };
+        this.wizard.person.set({ bonusData: wayOn === 'with discount' ? proof : null });
         this.wizard.goOn();
       });
   }

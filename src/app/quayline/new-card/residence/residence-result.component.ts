@@ -3,7 +3,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { DialogComponent } from '../../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../../ui-kit/dialog/modal-base';
 
-/** What the register of residents knows of somebody. Answers whether the member goes on. */
+type WayOn = 'with discount' | 'without discount' | 'review';
+
+/** What the register of residents knows of somebody. Answers how the member goes on. */
 @Component({
   selector: 'corvenna-check-bonus',
   imports: [DialogComponent, TranslatePipe],
@@ -35,13 +37,24 @@ import { ModalBase } from '../../../ui-kit/dialog/modal-base';
           </span>
         }
       </p>
-      <button actions type="button" class="button" (click)="close(!!place())">
-        {{ (place() ? 'COMMON.BUTTONS.CONTINUE' : 'COMMON.BUTTONS.REVIEW_DATA') | translate }}
-      </button>
+      @if (place()) {
+        <button actions type="button" class="button" (click)="close('with discount')">
+          {{ 'COMMON.BUTTONS.CONTINUE' | translate }}
+        </button>
+      } @else {
+        <ng-container actions>
+          <button type="button" class="button" (click)="close('review')">
+            {{ 'COMMON.BUTTONS.REVIEW_DATA' | translate }}
+          </button>
+          <button type="button" class="button second" (click)="close('without discount')">
+            {{ texts + 'WITHOUT' | translate }}
+          </button>
+        </ng-container>
+      }
     </corvenna-dialog>
   `,
 })
-export class ResidenceResultComponent extends ModalBase<boolean> {
+export class ResidenceResultComponent extends ModalBase<WayOn> {
   readonly name = input.required<string>();
   /** Whose discount they have. Empty where the register doesn't know them. */
   readonly place = input.required<string>();

@@ -46,7 +46,7 @@ const isNoResident = notice({
         <h2 class="question">{{ texts + 'TITLE' | translate }}</h2>
         <p class="quiet">{{ texts + 'DESCRIPTION_CHILD' | translate }}</p>
         @if (person(); as person) {
-          <app-details-card [heading]="texts + 'YOUR_DATA'" (modified)="wizard.correct()">
+          <app-details-card [heading]="texts + 'PERSONAL_DATA'" (modified)="wizard.correct()">
             <app-holder-details [holder]="person" [isMember]="!isMinor" />
           </app-details-card>
         }

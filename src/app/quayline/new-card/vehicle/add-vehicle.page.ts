@@ -76,7 +76,6 @@ const cardTypeOf = (code: string) => cardTypes[vehicleKindOfCode(code).kind];
           >
             <input
               formControlName="carLicense"
-              maxlength="30"
               autocapitalize="characters"
               autocomplete="off"
               spellcheck="false"
@@ -107,7 +106,7 @@ export class AddVehiclePage {
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     vehicleType: ['', Validators.required],
-    carLicense: ['', notBlank],
+    carLicense: ['', [notBlank, Validators.maxLength(30)]],
   });
   private readonly entries = entriesOf(this.form);
   protected readonly isCar = computed(() => this.entries().vehicleType === CAR);
@@ -116,7 +115,7 @@ export class AddVehiclePage {
   protected readonly vehicle = computed<VehicleCardData | null>(() => {
     const { vehicleType } = this.entries();
     const carLicense = this.entries().carLicense.trim();
-    if (!vehicleType || !carLicense) return null;
+    if (!vehicleType || this.form.controls.carLicense.invalid) return null;
     const vehicle = { vehicleType, carLicense, mark: undefined, model: undefined };
     return this.isCar() ? this.withCar(vehicle) : vehicle;
   });

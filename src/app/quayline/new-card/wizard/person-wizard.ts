@@ -46,7 +46,7 @@ export abstract class PersonWizard extends CardWizard {
     return [
       { path: first, isDone: scanned !== undefined },
       { path: 'summary', isDone: !!checked, ...(this.isTyped && { wayBack: typed }) },
-      ...(resident ? [{ path: 'bonus-resident', isDone: !!bonusData }] : []),
+      ...(resident ? [{ path: 'bonus-resident', isDone: bonusData !== undefined }] : []),
     ];
   }
 }

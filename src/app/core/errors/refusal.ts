@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { TimeoutError } from 'rxjs';
 import { refusalOf } from '../login/login-refusal';
 
 /**
@@ -12,10 +13,11 @@ export const isRefusal = (error: unknown): error is HttpErrorResponse =>
   error.status !== 401;
 
 /**
- * The connection was lost, or a server is in trouble: a moment later there may be an answer. Not to a
- * wrong password, which is counted, whatever the status of its refusal.
+ * The connection was lost, the answer took too long, or a server is in trouble: a moment later there may be
+ * one. Not to a wrong password, which is counted, whatever the status of its refusal.
  */
 export const isPassing = (error: unknown): boolean =>
-  error instanceof HttpErrorResponse &&
-  (error.status === 0 || error.status >= 500) &&
-  !refusalOf(error);
+  error instanceof TimeoutError ||
+  (error instanceof HttpErrorResponse &&
+    (error.status === 0 || error.status >= 500) &&
+    !refusalOf(error));

@@ -84,6 +84,26 @@ describe('a member who comes back', () => {
     expect(await (await startApp()).auth.validateClubToken()).toBe(true);
   });
 
+  it('is signed in although the first answer takes too long', async () => {
+    seedDevice();
+    sandbox.world.interruptions.push({ path: 'loginclub', delay: 500, times: 1 });
+    expect(await (await startApp()).auth.validateClubToken()).toBe(true);
+  });
+
+  it.each(['loginclub', 'club/datos'])(
+    'stays signed in when the phone falls asleep before its request for %s',
+    async (path) => {
+      seedDevice();
+      sandbox.world.interruptions.push({ path, delay: 100, times: 1 });
+      const { auth } = await startApp();
+      const signedIn = auth.validateClubToken();
+      await vi.waitFor(() => expect(asked(path)).toHaveLength(1));
+      onTestFinished(() => void vi.useRealTimers());
+      vi.setSystemTime(Date.now() + 5 * 3_600_000);
+      expect(await signedIn).toBe(true);
+    },
+  );
+
   it('is signed in as soon as the network is back', async () => {
     seedDevice();
     sandbox.world.interruptions.push({ path: 'api', connection: 'silent' });
@@ -243,6 +263,28 @@ describe('a token that has run out', () => {
     await expect(firstValueFrom(settings())).rejects.toMatchObject({ status: 0 });
     await expect(firstValueFrom(settings())).resolves.toBeTruthy();
   });
+
+  it.each([
+    ['reads the farewell once the club has let them go', true, 'left the club'],
+    ['reads none as long as they are a member', false, 'refused'],
+  ])(
+    'of who asked to leave while the connection was lost, %s',
+    async (_behaviour, isCarriedOut, expected) => {
+      const auth = TestBed.inject(AuthService);
+      const ended = firstValueFrom(auth.sessionEnded$);
+      await firstValueFrom(settings());
+      const lost: Interruption = { path: 'bajaclub', status: 504, times: 1 };
+      sandbox.world.interruptions.push(isCarriedOut ? { ...lost, isCarriedOut } : lost);
+      await firstValueFrom(auth.dropOut(1, '')).catch(() => undefined);
+      await vi.waitFor(() => expect(asked('club/datos').length).toBeGreaterThan(1));
+      await new Promise((resolve) => setTimeout(resolve, 50));
+
+      sandbox.world.interruptions.push({ path: 'loginclub', status: 403 });
+      vi.setSystemTime(Date.now() + 2 * 3_600_000);
+      await firstValueFrom(settings()).catch(() => undefined);
+      expect(await ended).toBe(expected);
+    },
+  );
 
   it('is not renewed for a member who signs out meanwhile', async () => {
     sandbox.world.interruptions.push({ path: 'loginclub', delay: 50 });

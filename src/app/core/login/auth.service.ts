@@ -11,9 +11,11 @@ import {
   finalize,
   lastValueFrom,
   map,
+  MonoTypeOperatorFunction,
   Observable,
   observeOn,
   of,
+  retry,
   share,
   shareReplay,
   Subject,
@@ -22,10 +24,11 @@ import {
   tap,
   throwError,
   timeout,
+  timer,
 } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { AppInfo } from '../device/app-info';
-import { isRefusal } from '../errors/refusal';
+import { isPassing, isRefusal } from '../errors/refusal';
 import { api, CommunicationService } from '../http/communication.service';
 import { TIME_LIMIT } from '../http/time-limit';
 import { DataUserService } from '../member/data-user.service';
@@ -68,7 +71,7 @@ export class AuthService {
   private isClockAhead = false;
   /** By a server, which may have called it out of date before the phone's clock does. */
   private isRefused = false;
-  /** The member has asked to leave the club, and its answer was lost. */
+  /** The member has asked to leave the club, its answer was lost, and it hasn't told of them since. */
   private mayHaveLeft = false;
   /** What the same member had before the token was renewed. */
   private formerToken: string | undefined;
@@ -110,14 +113,15 @@ export class AuthService {
    * Learns who the member is too, and fails as a whole: without their profile the app would hold a
    * token, but no member, so whoever was signed in before stays so.
    */
-  private comeIn(pair: LoginCredentials): Observable<UserData> {
-    return this.requestLogin(pair).pipe(
+  private comeIn(pair: LoginCredentials, timeLimit = this.timeLimit): Observable<UserData> {
+    return this.requestLogin(pair, timeLimit).pipe(
       switchMap((login) =>
         this.profiles.getUserLoginClub(login).pipe(
-          timeout(this.timeLimit),
+          timeout(timeLimit),
           map((userData) => ({ ...login, userData, userLoginClub: pair })),
         ),
       ),
+      againAfterSleep(),
       tap((record) => {
         // Whoever hears of the member may send a request at once.
         const token = this.take(record.token);
@@ -129,7 +133,9 @@ export class AuthService {
 
   private comeBack(pair: LoginCredentials): Observable<UserData> {
     this.comeback.set('awaited');
-    return this.comeIn(pair).pipe(
+    let tries = 0;
+    // Nobody waits for a later one any more. It may take its time, as whole crowds start the app at once.
+    return defer(() => this.comeIn(pair, this.timeLimit * ++tries)).pipe(
       tap({ error: () => this.comeback.set('delayed') }),
       triedAgain(),
       tap({ error: () => this.comeback.set('failed') }),
@@ -182,7 +188,10 @@ export class AuthService {
     );
   }
 
-  private requestLogin({ user, password }: LoginCredentials): Observable<MemberLogin> {
+  private requestLogin(
+    { user, password }: LoginCredentials,
+    timeLimit = this.timeLimit,
+  ): Observable<MemberLogin> {
     const serviceAccount = {
       username: this.configuration.get('apiUsername'),
       password: this.configuration.get('apiPassword'),
@@ -203,7 +212,8 @@ export class AuthService {
             headers,
           ),
         ),
-        timeout(this.timeLimit),
+        timeout(timeLimit),
+        againAfterSleep(),
         map((login) => {
           if (!login.customerId || getExpirationDate(login.token) === -1) {
             throw new HttpErrorResponse({ url: 'loginclub', status: 200, error: login });
@@ -285,10 +295,27 @@ export class AuthService {
           void this.forgetBiometricPair(userLoginClub?.user ?? userData.numDoc);
           this.logout();
         },
-        error: (error: unknown) => (this.mayHaveLeft = !isRefusal(error)),
-        unsubscribe: () => (this.mayHaveLeft = true),
+        error: (error: unknown) => {
+          if (!isRefusal(error)) this.findOutWhetherLeft();
+        },
+        unsubscribe: () => this.findOutWhetherLeft(),
       }),
     );
+  }
+
+  /** Whoever is a member still isn't told farewell when their session ends later, for another reason. */
+  private findOutWhetherLeft(): void {
+    this.mayHaveLeft = true;
+    timer(this.timeLimit)
+      .pipe(
+        switchMap(() => this.profiles.getUserLoginClub(this.users.userData)),
+        retry({
+          delay: (error: unknown) => (isPassing(error) ? of(null) : throwError(() => error)),
+        }),
+        optional('whether the member has left'),
+        this.unlessOvertaken(),
+      )
+      .subscribe(() => (this.mayHaveLeft = false));
   }
 
   private take(token: string): AuthData {
@@ -358,6 +385,30 @@ export class AuthService {
 }
 
 const hasRunOut = ({ token }: AuthData) => isExpiredTOKEN(getExpirationDate(token));
+
+/** Milliseconds that no phone is awake between two requests of a login. */
+const SLEEP = 60_000;
+
+/**
+ * A phone that fell asleep between the requests of a login sends the later ones hours after the first, with
+ * a token that has run out meanwhile. That it is refused says nothing of the member.
+ */
+const againAfterSleep =
+  <T>(): MonoTypeOperatorFunction<T> =>
+  (login$) =>
+    defer(() => {
+      const begun = Date.now();
+      return login$.pipe(
+        catchError((error: unknown) => {
+          const isRefusedToken =
+            error instanceof HttpErrorResponse && error.status === 401 && !refusalOf(error);
+          const hasSlept = Date.now() - begun > SLEEP;
+          return isRefusedToken && hasSlept
+            ? login$.pipe(againAfterSleep())
+            : throwError(() => error);
+        }),
+      );
+    });
 
 /** The club knows the member no more, or not with this password. */
 export const isRefusedPair = (error: unknown): boolean =>

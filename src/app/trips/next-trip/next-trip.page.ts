@@ -111,6 +111,11 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isLoggedIn = this.members.isSignedIn;
   /** Nobody who is a member already, whom the servers may still be signing in. */
   protected readonly isGuest = computed(() => !this.isLoggedIn() && !this.auth.memberComeback());
+  /** The servers couldn't sign them in. Without a network the page says so below, once. */
+  protected readonly isMemberMissed = computed(
+    () =>
+      this.auth.memberComeback() === 'failed' && !this.isLoggedIn() && !this.network.isOffline(),
+  );
   protected readonly name = this.members.firstName;
 
   /** How often the traveller came to the page: a trip may have changed meanwhile. */
@@ -199,6 +204,10 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
 
   protected createAccount(): void {
     void this.navigation.navigateRoot('/login/signup');
+  }
+
+  protected signInAgain(): void {
+    void this.auth.validateClubToken();
   }
 
   protected login(): void {

@@ -24,7 +24,7 @@ import {
 } from '../reservation/reservation-totals';
 import { addedUnits } from '../reservation/units';
 import { fareNameKey } from '../rules/fares';
-import { isAsBooked } from '../rules/booked-crossing';
+import { isAsBooked, isBookedPlace } from '../rules/booked-crossing';
 import { travelsFree } from '../rules/party';
 import {
   isANotRetarifTravel,
@@ -212,6 +212,19 @@ export class ReservationSummaryService {
     );
   }
 
+  /**
+   * The company moved the leg before: the traveller may move it again, and pays no more for it either where it
+   * stays and only its kind of fare changes.
+   */
+  isFree(leg: TripLeg, chosen = this.reservation()[leg]): boolean {
+    const record = this.reservations.reservationChangeActual;
+    const booked = this.actualReservation()?.[leg];
+    const isMeant =
+      isReplanning(this.searches.optionSelectedToChangeActual) ||
+      (booked !== undefined && isBookedPlace(chosen, booked));
+    return record !== null && isMeant && isAvailableFreeReplanning(chosen, leg, record);
+  }
+
   /** Another crossing is looked for, and every leg still has the one that is booked. */
   keepsCrossings(): boolean {
     const booked = this.actualReservation();
@@ -245,16 +258,6 @@ export class ReservationSummaryService {
       booked !== null &&
       isReplanning(this.searches.optionSelectedToChangeActual) &&
       this.legs().every((leg) => isANotRetarifTravel(this.reservation()[leg], leg, booked))
-    );
-  }
-
-  /** The company moved the leg before, so that the traveller may move it again. */
-  private isFree(leg: TripLeg): boolean {
-    const booked = this.reservations.reservationChangeActual;
-    return (
-      booked !== null &&
-      isReplanning(this.searches.optionSelectedToChangeActual) &&
-      isAvailableFreeReplanning(this.reservation()[leg], leg, booked)
     );
   }
 

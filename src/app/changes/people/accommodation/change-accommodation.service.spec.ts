@@ -89,6 +89,10 @@ describe('another accommodation on the booked crossings', () => {
       expect(told).toBeGreaterThan(normal.told);
       expect(due).toBeCloseTo(told, 2);
     }
+    // The company has moved that way, whose travellers keep what they paid.
+    const moved = await change({ ...offer, movedDaysAgo: 3 }, ['', 'ORBELLE']);
+    expect(moved.told).toBeLessThan(back.told);
+    expect(moved.due).toBeCloseTo(moved.told, 2);
   });
 
   it('counts the emission surcharge with the way out alone', async () => {

@@ -94,7 +94,14 @@ export class ChangeAccommodationService {
     }));
     const free = places.filter(({ isFree }) => isFree);
     const others = places.filter(({ isFree }) => !isFree);
-    return [...free, ...placesToBuy(others, ({ leg }) => chosen[leg] !== undefined, paid)];
+    const isNew = ({ leg }: { readonly leg: TripLeg }) => chosen[leg] !== undefined;
+    return [
+      ...free,
+      ...placesToBuy(others, isNew, paid).map((place) =>
+        // Its offer is lost, and what was paid holds.
+        isNew(place) ? place : { ...place, isFree: this.summary.isFree(place.leg) },
+      ),
+    ];
   }
 
   private accommodationsOf(

@@ -1,16 +1,28 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
+import { addBooking } from '../../../../../sandbox/bookings/bookings.ts';
+import type { BookingOrder } from '../../../../../sandbox/bookings/sample-booking.ts';
 import { aRate, aSailing, anOffer } from '../../../../testing/booking-samples';
 import { startCore } from '../../../../testing/core';
 import { dialogButton } from '../../../../testing/dialog-button';
-import type { TripLeg } from '../../../booking/codes/trip-codes';
+import { startSandbox } from '../../../../testing/sandbox';
+import { MapperService } from '../../../booking/bookings/mapper.service';
+import { ReservationService } from '../../../booking/bookings/reservation.service';
+import { TripLeg, TripType } from '../../../booking/codes/trip-codes';
+import { daysOf } from '../../../booking/planning/planning-answer';
 import type { Sailing } from '../../../booking/planning/planning-day';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { emissionCharge } from '../../../booking/reservation/reservation-totals';
+import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ChangeSessionService } from '../../../booking/session/change-session.service';
+import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { CrossingSearchService } from '../results/crossing-search.service';
 import { CrossingChoiceService } from './crossing-choice.service';
 
+const moved = { time: '21:00', fare: 'OFE', movedDaysAgo: 3 };
 const offer = aRate({ codTarifa: 'WEB', importeTarifa: 40 });
 const mini = aRate({ codTarifa: 'NOR', importeTarifa: 55 });
 const full = aRate({ codTarifa: 'NOR', codFlexibilidad: 'F0', importeTarifa: 70 });
@@ -136,5 +148,46 @@ describe('the choice of a crossing', () => {
     expect(reservations.reservationTotalActual).toBe(125);
     choice.reopen('vuelta');
     expect(reservations.reservationTotalActual).toBe(55);
+  });
+});
+
+describe('a way back for a stored booking', () => {
+  it.each<[string, Partial<BookingOrder>, boolean]>([
+    ['as the company asks, whose other fares tell the emissions', { accommodation: 'C4' }, true],
+    ['with a way out that the company has moved, also without its offer', moved, true],
+    ['with the way out that loses its offer', { ...moved, movedDaysAgo: undefined }, false],
+  ])('costs what is told, %s', async (_behaviour, order, isKept) => {
+    const { world } = startSandbox();
+    world.stoppedAt = new Date('2027-05-10T09:00:00Z');
+    vi.useFakeTimers({ toFake: ['Date'], now: world.stoppedAt });
+    onTestFinished(() => void vi.useRealTimers());
+    await startCore(provideRouter([]), provideTranslateService({ lang: 'en' }));
+    const crossing = { from: 'DEN', to: 'IBZ', inDays: 15, time: '11:30' };
+    const { locator } = addBooking(world, { ...crossing, ...order });
+    await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+
+    const reservations = TestBed.inject(ReservationPersService);
+    const search = TestBed.inject(CrossingSearchService);
+    const choice = TestBed.inject(CrossingChoiceService);
+    const summary = TestBed.inject(ReservationSummaryService);
+    reservations.setAddingReturnTrip(true);
+    const { idaVuelta } = TripType;
+    const planning = { tipoViaje: idaVuelta, fechaVuelta: '29/05/2027' };
+    TestBed.inject(NextTripPersService).updateSearch({ tripType: idaVuelta, planning });
+    await firstValueFrom(summary.getInfo());
+    choice.startAfresh();
+    search.searchPlanning();
+    await vi.waitUntil(() => search.days());
+
+    const [back] = daysOf(search.days()!, 'vuelta')[0].travel.trayectos;
+    const [selected] = back.acomodaciones;
+    choice.choose({ selected, planning: back, directionTravel: TripLeg.vuelta, isOpen: false });
+    dialogButton('ACCEPT')?.click();
+    expect(choice.isKept()).toEqual({ ida: isKept, vuelta: false });
+    const request = await TestBed.inject(MapperService).getBookingRequest(true);
+    const { importePendiente } = await firstValueFrom(
+      TestBed.inject(ReservationService).reservation(request),
+    );
+    expect(Number(importePendiente)).toBeCloseTo(summary.getTotalToPay(), 2);
   });
 });

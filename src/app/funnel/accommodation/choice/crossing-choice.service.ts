@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
 import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
+import { RateCode } from '../../../booking/codes/accommodation-codes';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
@@ -263,16 +264,22 @@ export class CrossingChoiceService {
     const wanted = this.atPaidFare(choice);
     const reservation = this.reservations.reservationTripActual;
     const { rates } = reservation[other];
-    const paid = this.paidFares(other, reservation[other]);
     const losingWith = (fares: readonly Rate[]) =>
       legLosingItsOffer(wanted.selected.tarifas, leg, {
         ...reservation,
         [other]: { ...reservation[other], rates: fares },
       });
-    if (!losingWith(rates)) return of(this.apply(wanted));
-    const direction = losingWith(paid ?? rates);
-    if (!direction) {
-      this.reservations.updateRates(paid ?? rates, other);
+    const paid = this.paidFares(other, reservation[other]);
+    // Nothing is bought anew where the company has moved the trip before.
+    if (paid && (!losingWith(paid) || this.summary.isFree(leg, this.placeOf(wanted)))) {
+      this.reservations.updateRates(paid, other);
+      return of(this.apply(wanted));
+    }
+    const direction = losingWith(rates);
+    if (!direction) return of(this.apply(wanted));
+    if (paid && direction === other && this.summary.isFree(other)) {
+      const normal = paid.map((rate) => ({ ...rate, codTarifa: RateCode.nor }));
+      this.reservations.updateRates(normal, other);
       return of(this.apply(wanted));
     }
 
@@ -311,15 +318,12 @@ export class CrossingChoiceService {
 
   /** Whoever comes back to what is booked pays nothing more for it. */
   private atPaidFare(choice: CrossingChoice): CrossingChoice {
-    const { selected, planning, directionTravel: leg } = choice;
-    const { [leg]: place } = takeCrossing(
-      this.reservations.reservationTripActual,
-      leg,
-      selected,
-      planning,
-    );
-    const tarifas = this.paidFares(leg, place);
-    return tarifas ? { ...choice, selected: { ...selected, tarifas } } : choice;
+    const tarifas = this.paidFares(choice.directionTravel, this.placeOf(choice));
+    return tarifas ? { ...choice, selected: { ...choice.selected, tarifas } } : choice;
+  }
+
+  private placeOf({ selected, planning, directionTravel: leg }: CrossingChoice): ReservationLeg {
+    return takeCrossing(this.reservations.reservationTripActual, leg, selected, planning)[leg];
   }
 
   /** None for a place that isn't booked yet. */
@@ -330,10 +334,11 @@ export class CrossingChoiceService {
 
   private isAsPaid(leg: TripLeg): boolean {
     const booked = this.booked()?.[leg];
+    const chosen = this.reservations.reservation()[leg];
     return (
       this.chosen()[leg] &&
       booked !== undefined &&
-      isAsBooked(this.reservations.reservation()[leg], booked)
+      (isAsBooked(chosen, booked) || (isBookedPlace(chosen, booked) && this.summary.isFree(leg)))
     );
   }
 

@@ -90,10 +90,17 @@ export class CrossingSearchService {
       : days$;
   }
 
-  /** What the emissions of all crossings cost by now: every fare of the way out tells it. */
+  /**
+   * What the emissions of both ways cost by now. Every fare of the booked way out tells it, and those of other
+   * ships of its day when it is sold out.
+   */
   emissionsWith(booked: ReservationLeg): number | undefined {
-    const sailing = findBookedSailing(this.bookedDay('ida', booked), booked);
-    return sailing?.acomodaciones.flatMap(({ tarifas }) => tarifas).at(0)?.importeCpe;
+    const days = this.bookedDay('ida', booked);
+    const sailings = days.flatMap(({ travel }) => travel.trayectos);
+    return [findBookedSailing(days, booked), ...sailings]
+      .flatMap((sailing) => sailing?.acomodaciones ?? [])
+      .flatMap(({ tarifas }) => tarifas)
+      .at(0)?.importeCpe;
   }
 
   /** What is booked for a leg, as it is sold by now. */

@@ -224,7 +224,7 @@ const requests: Readonly<Record<string, Fields>> = {
       ],
     },
   },
-  // What an update of a member leaves out stays.
+  // A record may lack what the member has never told.
   'loyalty/user/members/member-address': {
     dataMember: { member: { companyId: oneOf(7) }, address: [{}] },
     ...all(oneOf(true), 'normalize additionalData'),

@@ -1,10 +1,14 @@
-import type { MemberAddress, MemberUpdateRequest } from '../../src/app/core/club/loyalty-member.ts';
+import {
+  CLUBS_OWN,
+  type MemberAddress,
+  type MemberUpdateRequest,
+} from '../../src/app/core/club/loyalty-member.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { ClubRecord } from './club-record.ts';
 import type { Member } from './members.ts';
 
-/** An update always carries the whole member: what it leaves out stays, all else is overwritten. */
+/** An update always carries the whole member: all of it is overwritten, and what is left out stays at best. */
 export function updateMember(
   world: World,
   { record }: Member,
@@ -16,19 +20,24 @@ export function updateMember(
   );
   if (member.phoneVld && phoneTaken) throw new Refusal(409, 'PHONE_EXIST');
 
-  for (const [field, value] of Object.entries(member)) {
+  const leftOut = Object.keys(record).filter((field) => !(field in member) && !isClubsOwn(field));
+  const emptied = world.switches.isLeastKind ? leftOut.map((field) => [field, ''] as const) : [];
+  for (const [field, value] of [...Object.entries(member), ...emptied]) {
     if (!Object.hasOwn(record, field)) continue;
     Object.assign(record, { [field]: field === 'language' ? Number(value) : String(value ?? '') });
   }
   for (const { actionDescriptor, ...entry } of address) {
-    changeAddress(record, actionDescriptor, entry);
+    changeAddress(record, actionDescriptor, entry, world.switches.isLeastKind);
   }
 }
+
+const isClubsOwn = (field: string) => (CLUBS_OWN as readonly string[]).includes(field);
 
 function changeAddress(
   record: ClubRecord,
   action: string | undefined,
   entry: Partial<MemberAddress>,
+  isEmptiedBefore: boolean,
 ): void {
   const index = record.address.findIndex(({ idAddress }) => idAddress === entry.idAddress);
   if (action === 'D') {
@@ -37,7 +46,7 @@ function changeAddress(
   }
   const known = record.address[index];
   const changed = {
-    ...(known ?? emptyAddress),
+    ...(isEmptiedBefore ? emptyAddress : (known ?? emptyAddress)),
     ...entry,
     idAddress: known?.idAddress ?? record.memberId * 10 + record.address.length + 1,
   };

@@ -84,61 +84,30 @@ export interface MemberAddress {
   readonly generic?: boolean;
 }
 
-/** An address goes to the club with what its members can see of it. */
-export type SentAddress = Pick<
-  MemberAddress,
-  | 'postalCode'
-  | 'number'
-  | 'addressType'
-  | 'localty'
-  | 'alias'
-  | 'mainAddress'
-  | 'stairs'
-  | 'door'
-  | 'generic'
-  | 'portal'
-  | 'floor'
-  | 'country'
-  | 'addressName'
-  | 'additionalAddress'
-  | 'province'
-> & {
-  /** Without it the address is a new one. */
-  readonly idAddress?: number;
-  readonly actionDescriptor: 'U';
-};
+/** An address goes back as it came, with what was changed. */
+export type SentAddress = Omit<MemberAddress, NotTold | 'actionDescriptor'> &
+  Partial<Pick<MemberAddress, NotTold>> & { readonly actionDescriptor: 'U' };
 
-type CarriedFields =
-  | 'level'
-  | 'firstname'
-  | 'surname1'
-  | 'surname2'
-  | 'doctype'
-  | 'docId'
-  | 'docexpiredate'
-  | 'nationality1'
-  | 'nationality2'
-  | 'resident'
-  | 'residence_municipality'
-  | 'gender'
-  | 'birthdate'
-  | 'emailVld'
-  | 'phone_country_code'
-  | 'phoneVld'
-  | 'parent_code'
-  | 'profileImg'
-  | 'paymentpreferences'
-  | 'businesswallet'
-  | 'bonus1'
-  | 'bonus2'
-  | 'whatsapp_country_code'
-  | 'whatsapp_phone'
-  | 'language';
+/** Without an id the address is a new one. Members tell nothing of the others. */
+type NotTold = 'idAddress' | 'municipality' | 'billingAddress';
+
+/** What the club gives by itself, and has no place for in a change. */
+export const CLUBS_OWN = [
+  'memberId',
+  'creation_time',
+  'public_code',
+  'private_code',
+  'additional_info',
+  // It has a place of its own.
+  'address',
+] as const satisfies readonly (keyof LoyaltyMember)[];
+
 type Flags = 'personalwallet' | 'coms' | 'legal' | 'coms_whatsapp' | 'large_family';
 
 export interface MemberUpdateRequest {
   readonly dataMember: {
-    readonly member: Pick<LoyaltyMember, CarriedFields> &
+    /** All that the member's record holds. To ask the company: does it empty what is left out, or does that stay? */
+    readonly member: Omit<LoyaltyMember, Flags | (typeof CLUBS_OWN)[number]> &
       Readonly<Record<Flags, boolean | ClubFlag>> & {
         readonly companyId: 7;
         readonly confirmed_phone_date?: string | null;

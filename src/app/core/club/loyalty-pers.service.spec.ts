@@ -27,7 +27,11 @@ const writes = () => world.requests.filter(({ method }) => method === 'PUT');
 describe('a change of the member', () => {
   it('leaves everything else as the club holds it', async () => {
     const { record } = world.members.list[0];
+    world.switches.isLeastKind = true;
     Object.assign(record, { gender: '0', coms: 'true', legal: 'false', large_family: '' });
+    // Newer than the app.
+    Object.assign(record, { nick: 'Anita', preferred_port: 'DEN' });
+    Object.assign(record.address.at(-1)!, { billingAddress: true, island: 'none' });
     const before = structuredClone(record);
     await firstValueFrom(club.updateMember({ firstname: 'JOANA' }));
     expect(record).toEqual({ ...before, firstname: 'JOANA', large_family: 'false' });

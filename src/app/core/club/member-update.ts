@@ -1,12 +1,13 @@
 import type { MemberProfile } from '../member/user-data';
 import { callingCode } from '../reference/phone-prefixes';
 import { DateUtils } from '../utilities/date-utils';
-import type {
-  ClubFlag,
-  LoyaltyMember,
-  MemberAddress,
-  MemberUpdateRequest,
-  SentAddress,
+import {
+  type ClubFlag,
+  CLUBS_OWN,
+  type LoyaltyMember,
+  type MemberAddress,
+  type MemberUpdateRequest,
+  type SentAddress,
 } from './loyalty-member';
 
 type MemberFields = MemberUpdateRequest['dataMember']['member'];
@@ -17,7 +18,7 @@ export type MemberChange = Partial<Omit<MemberFields, 'companyId'>>;
 /** The club takes one address at a time: a stored one as it is, or another one in place of the last. */
 export type AddressChoice = 'first' | 'last' | SentAddress;
 
-/** The club overwrites the whole member, so all that nobody has changed goes back as it came. */
+/** The club overwrites the whole member, so all that nobody has changed goes back as it came, new fields too. */
 export function memberUpdate(
   member: LoyaltyMember,
   change: MemberChange,
@@ -26,36 +27,14 @@ export function memberUpdate(
   return {
     dataMember: {
       member: {
+        ...withoutClubsOwn(member),
         companyId: 7,
         level: codeOf(member.level),
-        firstname: member.firstname,
-        surname1: member.surname1,
-        surname2: member.surname2,
-        doctype: member.doctype,
-        docId: member.docId,
-        docexpiredate: member.docexpiredate,
-        nationality1: member.nationality1,
-        resident: member.resident,
-        residence_municipality: member.residence_municipality,
-        gender: member.gender,
-        birthdate: member.birthdate,
-        emailVld: member.emailVld,
-        phone_country_code: member.phone_country_code,
-        phoneVld: member.phoneVld,
-        nationality2: member.nationality2,
-        parent_code: member.parent_code,
-        profileImg: member.profileImg,
-        paymentpreferences: member.paymentpreferences,
+        language: codeOf(member.language),
         personalwallet: isSet(member.personalwallet),
-        businesswallet: member.businesswallet,
-        bonus1: member.bonus1,
-        bonus2: member.bonus2,
         coms: isSet(member.coms),
         legal: isSet(member.legal),
         coms_whatsapp: isSet(member.coms_whatsapp),
-        whatsapp_country_code: member.whatsapp_country_code,
-        whatsapp_phone: member.whatsapp_phone,
-        language: codeOf(member.language),
         large_family: isSet(member.large_family),
         ...change,
       },
@@ -64,6 +43,12 @@ export function memberUpdate(
     normalize: true,
     additionalData: true,
   };
+}
+
+function withoutClubsOwn(member: LoyaltyMember): Omit<LoyaltyMember, (typeof CLUBS_OWN)[number]> {
+  const sent: Partial<Record<keyof LoyaltyMember, unknown>> = { ...member };
+  for (const field of CLUBS_OWN) delete sent[field];
+  return sent as LoyaltyMember;
 }
 
 /** What the next sign-in would tell of the member, for pages that fill their forms from it. */
@@ -102,23 +87,8 @@ function sentAddresses(
 }
 
 export const sentAddress = (address: MemberAddress): SentAddress => ({
-  postalCode: address.postalCode,
-  number: address.number,
-  addressType: address.addressType,
-  localty: address.localty,
-  alias: address.alias,
-  mainAddress: address.mainAddress,
-  stairs: address.stairs,
-  door: address.door,
-  generic: address.generic,
-  portal: address.portal,
-  floor: address.floor,
-  country: address.country,
-  addressName: address.addressName,
-  additionalAddress: address.additionalAddress,
-  province: address.province,
+  ...address,
   actionDescriptor: 'U',
-  idAddress: address.idAddress,
 });
 
 /** Of a member who has told none. */

@@ -119,13 +119,16 @@ test('an invitation waits until the guest who opens it has signed in', async ({ 
 test.describe('a member without a card', () => {
   test.use({ stored: signedIn('36925814G', 'llevant5') });
 
+  const openInvitation = async (page: Page) => {
+    await button(page, 'Activate your card now').click();
+    const title = 'Activate the Quayline card shared with you by Ana';
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+  };
   const follow = async (page: Page) => {
     await page.goto('/');
     await openLink(page, invitation);
     await expect(banner(page)).toBeVisible();
-    await button(page, 'Discover how it works').click();
-    const title = 'Activate the Quayline card shared with you by Ana';
-    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await openInvitation(page);
     await button(page, 'Activate your card now').click();
   };
   const success = (page: Page) => page.getByText('Quayline guest card activated successfully');
@@ -133,16 +136,16 @@ test.describe('a member without a card', () => {
   test('is led to an invitation as long as it holds', async ({ page, world }) => {
     await page.goto('/');
     await expect(button(page, 'Discover how it works')).toBeVisible();
+    await page.locator('app-practical-information').scrollIntoViewIfNeeded();
     world.interruptions.push({ path: 'quayline/card', delay: 1000, times: 1 });
     await openLink(page, invitation);
     await expect(button(page, 'Discover how it works')).toHaveCount(0);
-    await expect(banner(page)).toBeVisible();
-    await button(page, 'Discover how it works').click();
-    await expect(button(page, 'Activate your card now')).toBeVisible();
+    await expect(banner(page)).toBeInViewport();
+    await openInvitation(page);
     await page.reload();
     await expect(banner(page)).toBeVisible();
 
-    await button(page, 'Discover how it works').click();
+    await openInvitation(page);
     removeCards(world, ({ quaylineId }) => quaylineId === 3006);
     await button(page, 'Back').click();
     await expect(banner(page)).toHaveCount(0);
@@ -273,6 +276,7 @@ test.describe('a member with a card', () => {
       await isForgotten(page);
       await expect(page).toHaveURL('/tabs/next-trip');
       await expect(banner(page)).toHaveCount(0);
+      await expect(failure(page)).toHaveCount(0);
     });
   }
 });

@@ -29,7 +29,8 @@ test('a guest keeps the card that its payer names anew meanwhile', async ({
   const guest = await otherPhone(marta);
   await guest.goto('/');
   await openLink(guest, 'corvenna://quaylineAddData/true/invitation/3006');
-  await button(guest, 'Discover how it works').click();
+  await button(guest, 'Activate your card now').click();
+  await guest.waitForURL('/quay-line/manage-card/info');
   await button(guest, 'Activate your card now').click();
   await scanDocument(guest, 'Marta');
   await button(guest, 'Continue').click();

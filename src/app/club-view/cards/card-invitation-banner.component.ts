@@ -21,7 +21,9 @@ import { FlowDataService } from '../../core/quayline/flow-data.service';
       {{ texts + 'DESCRIPTION_3' | translate }}
     </p>
     <button type="button" id="get-your-cards" class="button second" (click)="getYourCard()">
-      {{ 'COMMON.BUTTONS.DISCOVER_HOW_WORK' | translate }}
+      {{
+        'COMMON.BUTTONS.' + (invitation() ? 'ACTIVATE_YOUR_CARD' : 'DISCOVER_HOW_WORK') | translate
+      }}
     </button>
   `,
   styles: `

@@ -60,7 +60,7 @@ export class MemberCardsService {
    * Read right before it is changed, since a save sends all of it: who pays for a card and who boards with it both
    * change it, and each may have two phones.
    */
-  current({ quaylineId }: QuaylineCard): Observable<QuaylineCard> {
+  current({ quaylineId }: Pick<QuaylineCard, 'quaylineId'>): Observable<QuaylineCard> {
     return this.clients.getCardById(quaylineId).pipe(
       catchError((error: unknown) => {
         if (!(error instanceof HttpErrorResponse) || error.status !== 404) throw error;

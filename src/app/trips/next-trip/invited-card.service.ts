@@ -1,12 +1,11 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { computed, ErrorHandler, inject, Service, signal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { map, type Observable, tap } from 'rxjs';
+import { RecordGone } from '../../core/errors/record-gone';
 import { type DeepLinkData, DeepLinkService } from '../../core/links/deep-link.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
-import { UserCardsService } from '../../core/quayline/user-cards.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StringUtils } from '../../core/utilities/string-utils';
 
@@ -16,7 +15,6 @@ export class InvitedCardService {
   private readonly links = inject(DeepLinkService);
   private readonly storage = inject(StorageService);
   private readonly cards = inject(MemberCardsService);
-  private readonly userCards = inject(UserCardsService);
   private readonly members = inject(UserDataPersService);
   private readonly errors = inject(ErrorHandler);
 
@@ -45,12 +43,14 @@ export class InvitedCardService {
 
   private heardOf: DeepLinkData | undefined;
   private readonly followed = signal<DeepLinkData | undefined>(undefined);
-  /** Whoever has a card needs to tell nothing more to accept another one: the link leads there, once. */
-  readonly isToBeOpened = computed(
-    () => !!this.card() && this.cards.hasCard() && this.followed() !== this.link(),
-  );
+  /** The link leads to the card, once. */
+  private readonly isNew = computed(() => !!this.card() && this.followed() !== this.link());
+  /** Whoever has a card needs to tell nothing more to accept another one. */
+  readonly isToBeOpened = computed(() => this.isNew() && this.cards.hasCard());
+  /** All others find it on the home page, wherever they were there. */
+  readonly isToBeShown = computed(() => this.isNew() && !this.cards.hasCard());
 
-  markAsOpened(): void {
+  markAsFollowed(): void {
     this.followed.set(this.link());
   }
 
@@ -60,7 +60,7 @@ export class InvitedCardService {
   }
 
   private lookUp(link: DeepLinkData): Observable<QuaylineCard | null> {
-    return this.userCards.getCardById(Number(link['invitation'])).pipe(
+    return this.cards.current({ quaylineId: Number(link['invitation']) }).pipe(
       map((card) => (this.isForMember(card) ? card : null)),
       tap({
         next: (card) => {
@@ -68,8 +68,8 @@ export class InvitedCardService {
           if (card) this.storage.setDataInvitationCard(card);
           else this.forget();
         },
-        error: (error: HttpErrorResponse) => {
-          if (error.status === 404) this.forget();
+        error: (error: unknown) => {
+          if (error instanceof RecordGone) this.forget();
           // Each further visit asks again, and nobody wants to hear of it each time.
           if (this.heardOf !== link) this.errors.handleError(error);
           this.heardOf = link;

@@ -1,5 +1,6 @@
 import {
   afterNextRender,
+  afterRenderEffect,
   Component,
   computed,
   effect,
@@ -32,6 +33,7 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { FirstPage } from '../../core/start/first-page';
 import { FlowDataService } from '../../core/quayline/flow-data.service';
 import { ignoreHastyTaps } from '../../core/utilities/hasty-taps';
+import { wantsLessMotion } from '../../core/utilities/motion';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import type { HeaderOptions } from '../../ui-kit/header/header-options';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -96,6 +98,9 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   private readonly scroller = viewChild.required(IonContent);
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
   private readonly search = viewChild.required<ElementRef<HTMLElement>>('search');
+  private readonly invitation = viewChild<string, ElementRef<HTMLElement>>('invitation', {
+    read: ElementRef,
+  });
 
   protected readonly content = this.homeContent.content;
   private readonly network = inject(NetworkService);
@@ -153,6 +158,13 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     if (isNewcomer) this.askToLogIn();
     effect(() => {
       if (this.isOnScreen() && this.invitedCard.isToBeOpened()) this.openInvitedCard();
+    });
+    afterRenderEffect(() => {
+      const invitation = this.invitation()?.nativeElement;
+      if (!invitation || !this.isOnScreen() || !this.invitedCard.isToBeShown()) return;
+      this.invitedCard.markAsFollowed();
+      const behavior = wantsLessMotion() ? 'instant' : 'smooth';
+      invitation.scrollIntoView({ block: 'center', behavior });
     });
     const firstPage = inject(FirstPage);
     effect(() => {
@@ -229,7 +241,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private openInvitedCard(): void {
-    this.invitedCard.markAsOpened();
+    this.invitedCard.markAsFollowed();
     void this.navigation.navigateRoot(['/quay-line/manage-card/info', { quaylineEnabled: true }]);
   }
 

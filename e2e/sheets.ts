@@ -7,12 +7,13 @@ import { today } from './tours/tour.ts';
 
 const folder = 'sheets';
 const languages = ['en', 'fr'];
-/** Neighbours differ in width: browsers ask `@container` anew for a width, not for a size of text. */
 const looks = [
   { width: 390, height: 844, text: 100 },
   { width: 360, height: 640, text: 100 },
   { width: 390, height: 844, text: 130 },
   { width: 360, height: 640, text: 200 },
+  // The largest type of an iPhone.
+  { width: 390, height: 844, text: 331 },
 ];
 type Look = (typeof looks)[number];
 

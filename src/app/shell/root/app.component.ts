@@ -15,6 +15,7 @@ import { SideMenuComponent } from '../menu/side-menu.component';
 import { PopMessageComponent } from '../messages/pop-message.component';
 import { InitialSplashComponent } from '../splash/initial-splash.component';
 import { FirstPage } from '../../core/start/first-page';
+import { tellLargeType } from './large-type';
 import { hideMissingPictures } from './missing-pictures';
 import { StartFailureComponent } from './start-failure.component';
 import { StartUpService } from './start-up.service';
@@ -62,6 +63,7 @@ export class AppComponent {
 
   constructor() {
     hideMissingPictures();
+    tellLargeType();
     // From now on the app has something to show, even if only that it can't start.
     const nativeSplash = inject(NativeSplash);
     const keys = inject(PhoneKeys);

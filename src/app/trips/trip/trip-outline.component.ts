@@ -67,7 +67,6 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
     :host {
       display: grid;
       gap: 4px;
-      container-type: inline-size;
     }
 
     .date {
@@ -92,12 +91,10 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
     }
 
     /* In large type, the hour comes below its day. */
-    @container (inline-size < 11rem) {
-      li {
-        display: flex;
-        flex-wrap: wrap;
-        column-gap: 10px;
-      }
+    :host-context(.large-type) li {
+      display: flex;
+      flex-wrap: wrap;
+      column-gap: 10px;
     }
 
     small {

@@ -49,7 +49,7 @@ import { IconComponent } from '../icon/icon.component';
 
     /* Its place is kept, so that nothing jumps. */
     .field-error {
-      min-block-size: 1lh;
+      min-block-size: 1.45em;
     }
 
     .icon-button {

@@ -146,7 +146,7 @@ test.describe('a member', () => {
   });
 
   test.describe('in the evening', () => {
-    test.use({ today: new Date('2027-02-10T18:00:00Z') });
+    test.use({ today: new Date('2027-02-10T17:30:00Z') });
 
     test('finds the next ship at home, not the one that has arrived', async ({ page, world }) => {
       world.bookings.length = 0;

@@ -54,6 +54,25 @@ test.describe('a member who left the app open overnight', () => {
     );
   });
 
+  test('reads of a cancelled crossing when they close what lay over its booking', async ({
+    page,
+    world,
+  }) => {
+    world.bookings.length = 0;
+    const trip = { locator: 'AAA1111', from: 'DEN', to: 'IBZ', inDays: 3 };
+    addBooking(world, { ...trip, movedDaysAgo: 0 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    await page.getByRole('button', { name: /View details/ }).click();
+    const notice = page.getByRole('dialog', { name: 'Notice about your reservation' });
+    await expect(notice).toContainText('Your new departure');
+    world.bookings.length = 0;
+    addBooking(world, { ...trip, inDays: 2, cancelledDaysAgo: 0 });
+    await comeBackAt(page, world, nextMorning);
+    await notice.getByRole('button', { name: 'I understand' }).click();
+    await expect(page.locator('app-travel-routes')).toContainText('cancelled');
+  });
+
   test('changes no trip whose ship has left meanwhile', async ({ page, world }) => {
     world.bookings.length = 0;
     addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1, backAfter: 3 });

@@ -53,11 +53,6 @@ export class BackKeyService {
     return hold(this.headers, holder);
   }
 
-  /** The traveller is busy with something that lies over the page. */
-  get hasDialog(): boolean {
-    return !!lastOnScreen(this.dialogs) || kitOverlays().length > 0;
-  }
-
   private answerOnTop(next: () => void): void | Promise<unknown> {
     const message = openMessages().at(-1);
     if (message) {

@@ -1,9 +1,10 @@
 import { ElementRef, inject, Service } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defer, filter, type Observable, repeat, Subject, timer } from 'rxjs';
+import { defer, filter, map, type Observable, repeat, Subject, switchMap, timer } from 'rxjs';
 import { dayOf, instantOf } from '../utilities/company-time';
 import { workOutAnew } from '../utilities/current-time';
 import { DateUtils } from '../utilities/date-utils';
+import { comesOnTop } from '../utilities/on-screen';
 import { AppEvents } from './app-events';
 
 /** Milliseconds in which little changes at the company. */
@@ -62,12 +63,15 @@ const nextMidnight = () => instantOf(dayOf(new Date()), '24:00');
  *
  *     afterPause().subscribe(() => this.coupons.refresh());
  *
- * A page under another one hears nothing: it asks when it is entered again.
+ * It hears so when the dialog over it is closed. A page under another one hears nothing: it asks when it
+ * is entered again.
  */
 export function afterPause(): Observable<void> {
   const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   return inject(PauseService).ended$.pipe(
     filter(() => !element.closest('.ion-page-hidden')),
+    switchMap(() => comesOnTop(element)),
+    map(() => undefined),
     takeUntilDestroyed(),
   );
 }

@@ -1,4 +1,4 @@
-import { debounceTime, defer, filter, Observable, of, take } from 'rxjs';
+import { defer, filter, Observable, of, switchMap, take, timer } from 'rxjs';
 
 /** Whether an element can be seen, from its first drawing on. */
 export function isOnScreen(element: Element): Observable<boolean> {
@@ -29,7 +29,14 @@ const ENTRY = 500;
 export function comesOnTop(element: Element): Observable<unknown> {
   const isOnTop = () => !element.closest(below);
   return defer(() =>
-    isOnTop() ? of(true) : marksOfPages().pipe(debounceTime(ENTRY), filter(isOnTop), take(1)),
+    isOnTop()
+      ? of(true)
+      : marksOfPages().pipe(
+          // Not by the clock, which may be set meanwhile.
+          switchMap(() => timer(ENTRY)),
+          filter(isOnTop),
+          take(1),
+        ),
   );
 }
 

@@ -27,7 +27,6 @@ import { NewBookingSearchService } from '../../booking/search/new-booking-search
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { BookingSessionService } from '../../booking/session/booking-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
-import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { beginningOf, moveFocus } from '../../core/utilities/focus';
@@ -160,9 +159,8 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       if (chosen !== chosenBefore) this.showNext(chosen, chosenBefore);
       chosenBefore = chosen;
     });
-    const backKey = inject(BackKeyService);
     afterPause()
-      .pipe(filter(() => this.crossings.isOutdated() && !backKey.hasDialog))
+      .pipe(filter(() => this.crossings.isOutdated()))
       .subscribe(() => this.choice.searchAnew());
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();

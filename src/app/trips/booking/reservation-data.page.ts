@@ -1,10 +1,10 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { EMPTY, filter, merge, type Observable, Subject, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, merge, type Observable, Subject, switchMap, take, tap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
@@ -13,7 +13,6 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { getPortDescription } from '../../booking/rules/port-names';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
-import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
@@ -132,9 +131,17 @@ export class ReservationDataPage implements ViewWillEnter {
         takeUntilDestroyed(),
       )
       .subscribe();
-    const backKey = inject(BackKeyService);
+    const isPaying$ = toObservable(this.payment.isPaying);
     afterPause()
-      .pipe(filter(() => !this.payment.isPaying() && !backKey.hasDialog))
+      // Whoever chooses how to pay is left alone until they are back at the booking.
+      .pipe(
+        switchMap(() =>
+          isPaying$.pipe(
+            filter((isPaying) => !isPaying),
+            take(1),
+          ),
+        ),
+      )
       // Extras that are added would be gone, but nobody gets them on a ship that has left.
       .pipe(filter(() => !this.payment.isDue() || this.reservations.missesShip))
       .subscribe(() => this.reload());

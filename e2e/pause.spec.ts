@@ -1,7 +1,7 @@
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { asked, comeBackAt, expect, test, waitUntil } from './app.ts';
 import { goToPayment } from './checkout.ts';
-import { leg, seat } from './crossings.ts';
+import { leg, modify as modifyLeg, seat, total } from './crossings.ts';
 import { givePoints, signedIn } from './members.ts';
 import { searches, searchByLink } from './search.ts';
 
@@ -171,6 +171,30 @@ test.describe('a ship that leaves', () => {
     await expect(page).toHaveURL('/accommodations');
     await expect(seat(leg(page, 'Outward'), '20:30')).toBeVisible();
     expect(asked(world, 'crearReserva')).toEqual([]);
+  });
+
+  test('takes nothing along that was chosen, unless it is that itself', async ({ page, world }) => {
+    await searchByLink(page, 'IBZ-FOR/ida/01032027/vuelta/03032027/adultos/1');
+    await seat(leg(page, 'Outward'), '20:30').click();
+    await seat(leg(page, 'Return'), '21:15').click();
+    const modify = leg(page, 'Outward').getByRole('button', { name: 'Modify' });
+    const before = await total(page).innerText();
+    await comeBackAt(page, world, new Date('2027-03-01T16:40:00Z'));
+    await expect.poll(() => searches(world).length).toBe(2);
+    await expect(modify).toBeVisible();
+    await expect.poll(() => total(page).innerText()).toBe(before);
+
+    addBooking(world, { from: 'IBZ', to: 'FOR', inDays: 0, time: '20:30', cancelledDaysAgo: 0 });
+    await comeBackAt(page, world, new Date('2027-03-01T18:10:00Z'));
+    const notice = page.getByRole('dialog', { name: 'What you had chosen is no longer on sale' });
+    await notice.getByRole('button', { name: 'Understood' }).click();
+    await expect(modify).toHaveCount(0);
+    await expect(leg(page, 'Return')).toContainText('21:15');
+
+    await modifyLeg(leg(page, 'Return')).click();
+    await seat(leg(page, 'Return'), '19:45').click();
+    await comeBackAt(page, world, new Date('2027-03-03T19:00:00Z'));
+    await expect(page.getByRole('dialog', missed)).toBeVisible();
   });
 
   test('is not chosen, and has the crossings searched anew after a pause', async ({

@@ -10,7 +10,7 @@ import { sharedCabinNames } from './shared-cabins.ts';
 
 /** What the legs cost once they are priced anew. */
 export interface NewPrices {
-  readonly ida: LegPrices;
+  readonly ida?: LegPrices;
   readonly vuelta?: LegPrices;
 }
 
@@ -77,7 +77,7 @@ export function takeFares(
 
 /** Both legs and the insurance at once: no total ever holds one of them at its old price. */
 export function takePrices(reservation: Reservation, { ida, vuelta }: NewPrices): Reservation {
-  const going = takeFares(reservation, 'ida', ida);
+  const going = ida ? takeFares(reservation, 'ida', ida) : reservation;
   const priced = vuelta ? takeFares(going, 'vuelta', vuelta) : going;
   const isInsured = reservation.ida.extra.travelInsurance > 0;
   return isInsured
@@ -124,14 +124,16 @@ export function takePetsOutOfFares(
   bigPets: number,
   smallPets: number,
 ): Reservation {
-  const withoutPets = (rate: Rate): Rate => ({
-    ...rate,
-    importeTarifa: euros(rate.importeTarifa - petsInFare(rate, bigPets, smallPets)),
-    isPetCalculated: true,
-  });
   const { rates, extra } = reservation[leg];
+  const takeOut = (rate: Rate) => withoutPets(rate, bigPets, smallPets);
   return changeLeg(reservation, leg, {
-    rates: rates.map(withoutPets),
-    extra: { ...extra, rate: extra.rate && withoutPets(extra.rate) },
+    rates: rates.map(takeOut),
+    extra: { ...extra, rate: extra.rate && takeOut(extra.rate) },
   });
 }
+
+export const withoutPets = (rate: Rate, bigPets: number, smallPets: number): Rate => ({
+  ...rate,
+  importeTarifa: euros(rate.importeTarifa - petsInFare(rate, bigPets, smallPets)),
+  isPetCalculated: true,
+});

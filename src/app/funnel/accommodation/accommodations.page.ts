@@ -161,7 +161,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
     });
     afterPause()
       .pipe(filter(() => this.crossings.isOutdated()))
-      .subscribe(() => this.choice.searchAnew());
+      .subscribe(() => this.choice.catchUp());
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();
   }

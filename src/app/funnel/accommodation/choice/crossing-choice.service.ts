@@ -7,8 +7,13 @@ import { RateCode } from '../../../booking/codes/accommodation-codes';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
 import { VehicleHeightCode } from '../../../booking/codes/vehicle-codes';
-import type { Sailing } from '../../../booking/planning/planning-day';
-import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
+import { daysOf } from '../../../booking/planning/planning-answer';
+import type { PlanningDay, Sailing } from '../../../booking/planning/planning-day';
+import {
+  type LegPrices,
+  takeCrossing,
+  withoutPets,
+} from '../../../booking/reservation/chosen-crossing';
 import type { Rate } from '../../../booking/reservation/rate';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -17,6 +22,7 @@ import { allowsChanges } from '../../../booking/rules/booking-kinds';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
+import { findSameCrossing } from '../../../booking/rules/same-crossing';
 import { hasSailed, isInTimeOrder } from '../../../booking/rules/trip-times';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
@@ -27,7 +33,7 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
 import { SelectCabinSeatComponent } from '../chooser/select-cabin-seat.component';
 import { crossingOffer } from '../crossing-card/crossing-offer';
-import { invalidTimeOrder, maximumHeight, notSoldTogether } from '../notices/notices';
+import { invalidTimeOrder, maximumHeight, notSoldTogether, soldOut } from '../notices/notices';
 import { NewPriceComponent } from '../notices/new-price.component';
 import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-routes.component';
 import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
@@ -132,6 +138,25 @@ export class CrossingChoiceService {
     this.countEmissions();
   }
 
+  /**
+   * The crossings at other prices, or some time later. What the traveller has chosen stays chosen where it is still
+   * sold; this gives the legs where it isn't.
+   */
+  showAnew(days: readonly PlanningDay[]): readonly TripLeg[] {
+    this.search.show(days);
+    const prices = this.legsAtNewPrices().map((leg) => [leg, this.pricesAmong(days, leg)] as const);
+    this.reservations.setPrices(Object.fromEntries(prices));
+    const lost = prices.filter(([, sold]) => !sold).map(([leg]) => leg);
+    for (const leg of lost) this.reopen(leg);
+    return lost;
+  }
+
+  /** The traveller comes back to crossings of which some have left meanwhile. */
+  catchUp(): void {
+    if (this.legsAtNewPrices().some((leg) => this.hasLeft(leg))) this.tellMissedShip();
+    else this.searchAnew();
+  }
+
   /** A ship has left since its crossing was listed. */
   tellMissedShip(): void {
     this.modals.show('white', missedShip).subscribe(() => this.searchAnew());
@@ -146,13 +171,16 @@ export class CrossingChoiceService {
       this.bookingDetail.returnToBooking();
       return;
     }
-    this.startAfresh();
     if (this.searches.isDayOver()) {
+      this.startAfresh();
       this.search.days.set(undefined);
       this.editSearch();
       return;
     }
-    this.search.searchPlanning();
+    for (const leg of this.legsAtNewPrices()) if (this.hasLeft(leg)) this.reopen(leg);
+    this.search.searchPlanning((days) => {
+      if (this.showAnew(days).length) this.modals.show('white', soldOut);
+    });
     if (!this.router.url.startsWith('/accommodations')) {
       void this.navigation.navigateBack('/accommodations', { state: { notRefreshPlanning: true } });
     }
@@ -181,6 +209,30 @@ export class CrossingChoiceService {
     return booking && isForHour && this.searches.isTwoWay
       ? { ida: !isCancelled(booking, 'ida'), vuelta: !isCancelled(booking, 'vuelta') }
       : neither;
+  }
+
+  /** What is booked stays as it is. */
+  private legsAtNewPrices(): readonly TripLeg[] {
+    return [TripLeg.ida, TripLeg.vuelta].filter((leg) => this.chosen()[leg] && !this.isKept()[leg]);
+  }
+
+  private pricesAmong(days: readonly PlanningDay[], leg: TripLeg): LegPrices | undefined {
+    const chosen = this.reservations.reservationTripActual[leg];
+    const same = findSameCrossing(daysOf(days, leg), chosen);
+    if (!same) return undefined;
+    const { mascotasGrandes, mascotasPequenas } = this.searches.nextTripPlanningActual;
+    const rates = chosen.rates[0].isPetCalculated
+      ? same.selected.tarifas.map((rate) =>
+          withoutPets(rate, Number(mascotasGrandes), Number(mascotasPequenas)),
+        )
+      : same.selected.tarifas;
+    const upgrade = chosen.extra.rate?.codFlexibilidad;
+    return { rates, upgrade: rates.find(({ codFlexibilidad }) => codFlexibilidad === upgrade) };
+  }
+
+  private hasLeft(leg: TripLeg): boolean {
+    const { departureDate, departureHour } = this.reservations.reservationTripActual[leg];
+    return hasSailed(departureDate, departureHour);
   }
 
   private run(choice: Observable<CrossingChoice>): void {

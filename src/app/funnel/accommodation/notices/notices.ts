@@ -11,6 +11,16 @@ export const invalidTimeOrder = notice({
   closeAnswer: {},
 });
 
+/** Nobody can buy any more what was chosen before: its leg is open again. */
+export const soldOut = notice({
+  selector: 'app-sold-out',
+  icon: 'corvenna-warning',
+  heading: 'COMMON.MODALS.MODAL_SOLD_OUT.TITLE',
+  texts: ['COMMON.MODALS.MODAL_SOLD_OUT.TEXT'],
+  buttons: [{ text: 'COMMON.BUTTONS.UNDERSTAND', answer: {} }],
+  closeAnswer: {},
+});
+
 /** The hold of one ship is too low for some vehicles. It informs; the traveller may go on. */
 export const maximumHeight = notice({
   selector: 'app-maximum-height',

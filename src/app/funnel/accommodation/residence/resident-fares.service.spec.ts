@@ -48,7 +48,7 @@ describe('the fares of residents', () => {
     return asked;
   }
 
-  it('take the place of the others, and drop a fare upgrade', async () => {
+  it('take the place of the others, those of a fare upgrade too', async () => {
     const total = reservations.reservationTotalActual;
     const [, upgrade] = reservations.reservationTripActual.ida.rates;
     reservations.setExtraFlexibility(upgrade, 'ida');

@@ -3,9 +3,6 @@ import { TranslateService } from '@ngx-translate/core';
 import { filter, map, type Observable, switchMap } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
 import type { DiscountOptionCode } from '../../../booking/codes/residence-codes';
-import { daysOf } from '../../../booking/planning/planning-answer';
-import type { PlanningDay } from '../../../booking/planning/planning-day';
-import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { residenceOfOption, residentDiscountName } from '../../../booking/rules/residence';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -13,14 +10,12 @@ import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
 import { CrossingSearchService } from '../results/crossing-search.service';
 import { ResidentDiscountComponent } from './resident-discount.component';
-import { findSameCrossing } from '../../../booking/rules/same-crossing';
 
 /** Lets travellers say where they live, and gives them the prices of residents. */
 @Service()
 export class ResidentFaresService {
   private readonly searches = inject(NextTripPersService);
   private readonly bookings = inject(NewReservationPersService);
-  private readonly reservations = inject(ReservationPersService);
   private readonly crossings = inject(CrossingSearchService);
   private readonly choice = inject(CrossingChoiceService);
   private readonly modals = inject(ModalService);
@@ -43,24 +38,8 @@ export class ResidentFaresService {
         const name = residentDiscountName(option, this.bookings.isVeldrun);
         this.searches.setNameResidentDiscount(this.translate.instant(name));
         this.searches.updateNextTripPlanning({ residencia });
-        this.show(days);
+        this.choice.showAnew(days);
       }),
     );
-  }
-
-  /** What the traveller has chosen stays chosen where it is still sold. */
-  private show(days: readonly PlanningDay[]): void {
-    const isChosen = this.choice.isChosen();
-    const isOpen = this.reservations.getIsOpen();
-    const reservation = this.reservations.reservationTripActual;
-    const chosen = (['ida', 'vuelta'] as const).filter((leg) => isChosen[leg]);
-
-    this.crossings.show(days);
-    // Both first: the legs are compared with each other when they are chosen.
-    for (const leg of chosen) this.choice.reopen(leg);
-    for (const leg of chosen) {
-      const same = findSameCrossing(daysOf(days, leg), reservation[leg]);
-      if (same) this.choice.choose({ ...same, directionTravel: leg, isOpen: isOpen[leg] });
-    }
   }
 }

@@ -49,13 +49,13 @@ export class CrossingSearchService {
   });
 
   /** Takes the place of a search that isn't answered yet. */
-  searchPlanning(): void {
+  searchPlanning(show = (days: readonly PlanningDay[]) => this.show(days)): void {
     this.cancel();
     this.days.set(undefined);
     this.hasFailed.set(false);
 
     this.request = this.find({}).subscribe({
-      next: (days) => this.show(days),
+      next: show,
       error: (error: unknown) => {
         // The page itself tells the traveller, and lets them try again.
         console.warn('Crossings could not be loaded', loggable(error));

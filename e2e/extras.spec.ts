@@ -57,6 +57,7 @@ test('a meal is added to both legs, for each traveller at most', async ({ page }
   await showsCents(page, before + 1800);
 
   const more = meal.getByRole('button', { name: 'More: Outward journey' });
+  await expect(meal.getByRole('button', { name: 'More: Return journey' })).toBeInViewport();
   await more.click();
   await more.click();
   await expect(more).toBeDisabled();
@@ -128,6 +129,23 @@ test('searched pets have their kennels, whatever page the traveller comes from @
   await onwards(page).click();
   await isAsSearched();
   await showsCents(page, before);
+});
+
+test('a large dog moves from its kennel to a cabin, and gets no seat', async ({ page }) => {
+  await chooseSeats(page, 'BAR-PAL/ida/17052027/mascotasGrandes/1');
+  const pets = block(page, "Select your pet's accommodation");
+  const add = (place: string) => pets.getByRole('button', { name: `More: ${place}` }).click();
+  const question = page.getByRole('dialog', { name: 'Who is this place for?' });
+  const answer = (pet: string) => question.getByRole('button', { name: pet });
+  const before = await cents(page);
+  await add('Inside cabin with pet');
+  await answer('For the same pet').click();
+  await showsCents(page, before - 1800 + 4500);
+  await add('Pet friendly seat');
+  await expect(question).toContainText('Large pets are not allowed in a seat.');
+  await expect(answer('For the same pet')).toHaveCount(0);
+  await answer('For another pet').click();
+  await showsCents(page, before - 1800 + 4500 + 1500);
 });
 
 test('a hasty second tap on the way to the extras skips none', async ({ page }) => {

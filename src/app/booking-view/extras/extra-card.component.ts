@@ -1,5 +1,15 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import {
+  afterNextRender,
+  booleanAttribute,
+  Component,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+} from '@angular/core';
 import type { AdditionalService } from '../../booking/extras/additional-service';
+import { bringIntoSight } from '../../core/utilities/bring-into-sight';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
 import { AddedButtonComponent } from './added-button.component';
 
@@ -32,7 +42,7 @@ import { AddedButtonComponent } from './added-button.component';
           [nameAddButton]="text"
           [name]="heading()"
           [additionalService]="additionalService()"
-          (clickAddEvent)="added.emit()"
+          (clickAddEvent)="add()"
           (clickDeleteEvent)="deleted.emit()"
         />
       }
@@ -58,4 +68,13 @@ export class ExtraCardComponent {
   readonly additionalService = input<AdditionalService | null>(null);
   readonly added = output<void>();
   readonly deleted = output<void>();
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
+  /** How many it shall be is asked below the button, where the page's foot may hide it. */
+  protected add(): void {
+    this.added.emit();
+    afterNextRender(() => void bringIntoSight(this.element), { injector: this.injector });
+  }
 }

@@ -29,7 +29,7 @@ const texts = 'RESERVATION_SUMMARY.';
     }
     @for (place of places(); track $index) {
       <p class="price-row">
-        <span>{{ seatName(place.type) }} · {{ place.selectedSeat }}</span>
+        <span>{{ seatName(place.type) | translate }} · {{ place.selectedSeat }}</span>
         <span>{{ place.amount | renderPrice }}</span>
       </p>
     }

@@ -1,8 +1,8 @@
-/** Names of the places on the seat map, in Spanish whatever the language. */
+/** Keys of what the places on the seat map are called. */
 export const SeatTypeName: Readonly<Record<string, string | undefined>> = {
-  basic: 'Asiento Básico',
-  first_row: 'Asiento en primera fila',
-  table: 'Asiento Mesa',
-  side: 'Asiento Vistas al mar',
-  'sin.seleccion': 'Asiento',
+  basic: 'RESERVATION_SUMMARY.SEATS.BASIC',
+  first_row: 'RESERVATION_SUMMARY.SEATS.FIRST_ROW',
+  table: 'RESERVATION_SUMMARY.SEATS.TABLE',
+  side: 'RESERVATION_SUMMARY.SEATS.SIDE',
+  'sin.seleccion': 'RESERVATION_SUMMARY.SEATS.ANY',
 };

@@ -38,7 +38,7 @@ export interface ShipServiceIcon {
   /** Field of the ship's sheet that names the service. */
   readonly key: string;
   readonly icon: string;
-  /** Shown in place of the sheet's own text. */
+  /** Key of the text that is shown in place of the sheet's own. */
   readonly name?: string;
 }
 
@@ -46,7 +46,11 @@ export const ShipServiceIcons: readonly ShipServiceIcon[] = [
   { key: 'tituloInternet', icon: 'corvenna-ship-service-wifi' },
   { key: 'tituloMascotas', icon: 'corvenna-ship-service-video-pet' },
   { key: 'tituloPiscina', icon: 'corvenna-ship-service-pool' },
-  { key: 'tituloPMR', icon: 'corvenna-ship-service-discapacity', name: 'Movilidad Reducida' },
+  {
+    key: 'tituloPMR',
+    icon: 'corvenna-ship-service-discapacity',
+    name: 'CHECKOUT.PASSENGER.ESPECIAL_ASSISTANCES.ITEM_8',
+  },
   { key: 'tituloRestaurante', icon: 'corvenna-ship-service-restaurant' },
   { key: 'tituloTienda', icon: 'corvenna-ship-service-store' },
   { key: 'tituloFamilia', icon: 'corvenna-ship-service-special-family' },

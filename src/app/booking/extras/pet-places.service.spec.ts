@@ -53,6 +53,18 @@ describe('the places of pets', () => {
     expect(store.reservationTotalActual).toBe(100);
   });
 
+  it('may be another one for the only pet, which stays as large as it is', () => {
+    const cabin = place('PCQ', 45);
+    TestBed.inject(NewBookingSearchService).choosePets(0, 1);
+    pets.bookSearchedPets([small, big, seat], 'ida');
+    expect(pets.placeOfOnlyPet(big, 'ida')).toBeUndefined();
+    pets.move(pets.placeOfOnlyPet(cabin, 'ida')!, cabin, 'ida');
+    expect([units(), search()]).toEqual([['PCQ'], ['0', '1']]);
+    expect([cabin, seat].map((one) => pets.isTooSmall(one))).toEqual([false, true]);
+    pets.add(small, 'ida');
+    expect(pets.placeOfOnlyPet(seat, 'ida')).toBeUndefined();
+  });
+
   it.each([
     [['G', 'G'], ['PCQ'], ['0', '2']],
     [['P'], ['G', 'P'], ['1', '1']],

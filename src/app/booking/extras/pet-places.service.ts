@@ -6,7 +6,7 @@ import { countPets, maxPets } from '../rules/party';
 import { NewBookingSearchService } from '../search/new-booking-search.service';
 import { NextTripPersService } from '../search/next-trip-pers.service';
 import type { AdditionalService } from './additional-service';
-import { ExtraUnitsService } from './extra-units.service';
+import { ExtraUnitsService, isSameExtra } from './extra-units.service';
 
 // The company's own, and the partner operator's.
 const smallKennels: readonly string[] = [PetServiceCode.codeP, PetServiceCode.codeVeldrunS];
@@ -32,6 +32,28 @@ export class PetPlacesService {
   remove(place: AdditionalService, leg: TripLeg): void {
     this.units.remove(place, leg);
     this.updateSearch();
+  }
+
+  /**
+   * Where the only pet of a new booking has its place on a leg, when another kind of place is to be added
+   * there: that may be for the same pet.
+   */
+  placeOfOnlyPet(other: AdditionalService, leg: TripLeg): AdditionalService | undefined {
+    if (this.reservations.getModifyinbReservation().isModification) return undefined;
+    const [place, ...more] = this.units.on(leg).filter(isPetService);
+    return place && !more.length && !isSameExtra(place, other) ? place : undefined;
+  }
+
+  /** The pet stays what the search has told of it, also in a cabin, which is for any size. */
+  move(from: AdditionalService, to: AdditionalService, leg: TripLeg): void {
+    this.units.remove(from, leg);
+    this.units.add(to, leg);
+  }
+
+  /** Large pets have no room beside a seat. */
+  isTooSmall({ clase }: AdditionalService): boolean {
+    const hasLargePet = Number(this.search.nextTripPlanningActual.mascotasGrandes) > 0;
+    return clase === PetServiceCode.codePA && hasLargePet;
   }
 
   /**

@@ -6,11 +6,34 @@ import type { AdditionalService } from '../../../booking/extras/additional-servi
 import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 import { PetPlacesService } from '../../../booking/extras/pet-places.service';
 import { CounterComponent } from '../../../ui-kit/counter/counter.component';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { notice } from '../../../ui-kit/dialog/notice.component';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { ExtraBlockComponent } from '../extra-block.component';
 import { ExtraCardComponent } from '../extra-card.component';
 import { LegHeadingComponent } from '../leg-heading.component';
 import { isPetPlace, petPlaces } from './pet-places';
+
+const texts = 'IMPROVE_EXPERIENCE.PETS.';
+const other = { text: `${texts}WHOSE.OTHER`, answer: 'other' } as const;
+const question = {
+  selector: 'app-whose-place',
+  icon: 'corvenna-pet',
+  heading: `${texts}WHOSE.TITLE`,
+  closeAnswer: null,
+} as const;
+const forWhichPet = notice<'same' | 'other' | null>({
+  ...question,
+  buttons: [
+    { text: `${texts}WHOSE.SAME`, answer: 'same' },
+    { ...other, look: 'second' },
+  ],
+});
+const forOtherPet = notice<'same' | 'other' | null>({
+  ...question,
+  texts: ['PETS.PETS_INFO'],
+  buttons: [other],
+});
 
 /** Where each pet travels on each leg. */
 @Component({
@@ -50,7 +73,7 @@ import { isPetPlace, petPlaces } from './pet-places';
                 [value]="units.count(place, leg.key)"
                 [canAdd]="isPartnerTrip || pets.canAdd(place, leg.key)"
                 [canRemove]="units.canRemove(place, leg.key)"
-                (added)="pets.add(place, leg.key)"
+                (added)="add(place, leg.key)"
                 (removed)="pets.remove(place, leg.key)"
               />
             </corvenna-extra-card>
@@ -63,13 +86,14 @@ import { isPetPlace, petPlaces } from './pet-places';
 export class PetsExtrasComponent {
   protected readonly units = inject(ExtraUnitsService);
   protected readonly pets = inject(PetPlacesService);
+  private readonly modals = inject(ModalService);
   /** The partner operator sets no limit. */
   protected readonly isPartnerTrip = inject(NewReservationPersService).isVeldrun;
 
   readonly additionalServicesGoing = input.required<readonly AdditionalService[]>();
   readonly additionalServicesReturn = input<readonly AdditionalService[]>([]);
 
-  protected readonly texts = 'IMPROVE_EXPERIENCE.PETS.';
+  protected readonly texts = texts;
   protected readonly petPlaces = petPlaces;
   protected readonly legs = computed(() =>
     [
@@ -77,4 +101,15 @@ export class PetsExtrasComponent {
       { key: TripLeg.vuelta, places: this.additionalServicesReturn().filter(isPetPlace) },
     ].filter(({ places }) => places.length > 0),
   );
+
+  /** Whoever wants another place for their pet isn't sold a second one. */
+  protected add(place: AdditionalService, leg: TripLeg): void {
+    const before = this.pets.placeOfOnlyPet(place, leg);
+    if (!before) return this.pets.add(place, leg);
+    const question = this.pets.isTooSmall(place) ? forOtherPet : forWhichPet;
+    this.modals.show('white', question).subscribe((pet) => {
+      if (pet === 'same') this.pets.move(before, place, leg);
+      if (pet === 'other') this.pets.add(place, leg);
+    });
+  }
 }

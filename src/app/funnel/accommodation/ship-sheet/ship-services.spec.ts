@@ -9,6 +9,10 @@ it('the services of a ship are named by its sheet, the ones on the phone first',
     { icon: 'corvenna-ship-service-movie-tv', label: 'Films' },
     { icon: 'corvenna-ship-service-wifi', label: 'Wi-Fi' },
     { icon: 'corvenna-description-pet', label: 'New' },
-    { icon: 'corvenna-ship-service-discapacity', label: 'Movilidad Reducida' },
+    {
+      icon: 'corvenna-ship-service-discapacity',
+      label: 'Lift',
+      text: 'CHECKOUT.PASSENGER.ESPECIAL_ASSISTANCES.ITEM_8',
+    },
   ]);
 });

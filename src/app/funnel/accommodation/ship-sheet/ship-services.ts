@@ -4,6 +4,8 @@ import type { ShipSheet } from '../../../core/content/contents';
 interface ShipService {
   readonly icon: string;
   readonly label: string;
+  /** Key of the text that stands in for it. */
+  readonly text?: string;
 }
 
 /** What the ship has on board. A service that both lists tell of is named as in the first one. */
@@ -16,6 +18,6 @@ export function shipServices({
   );
   return [...labels].map(([key, label]) => {
     const known: Partial<ShipServiceIcon> = ShipServiceIcons.find((one) => one.key === key) ?? {};
-    return { icon: known.icon ?? 'corvenna-description-pet', label: known.name ?? label };
+    return { icon: known.icon ?? 'corvenna-description-pet', label, text: known.name };
   });
 }

@@ -6,8 +6,8 @@ import type { AdditionalService } from '../../../booking/extras/additional-servi
 import { ExtraUnitsService } from '../../../booking/extras/extra-units.service';
 
 /**
- * An extra of the partner operator's crossings. It is added on the way out; only then can there be
- * some on the way back.
+ * An extra of the partner operator's crossings. It is added on the way out; from then on there can be some
+ * on the way back, too.
  */
 @Component({
   selector: 'app-partner-extra',
@@ -52,5 +52,5 @@ export class PartnerExtraComponent {
   readonly going = input.required<AdditionalService>();
   readonly back = input<AdditionalService>();
 
-  protected readonly isAdded = computed(() => this.units.count(this.going(), 'ida') > 0);
+  protected readonly isAdded = computed(() => this.units.isAdded(this.going()));
 }

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { addBooking } from '../sandbox/bookings/bookings.ts';
 import { type Line, lines } from '../sandbox/fleet/lines.ts';
 import { type Port, ports } from '../sandbox/fleet/ports.ts';
-import { asked, expect, test } from './app.ts';
+import { asked, comeBackAt, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { openLink, pressBack } from './phone.ts';
 import { findTrip } from './stored-booking.ts';
@@ -293,4 +293,33 @@ test('a guest adds bookings, which are not for everybody to change', async ({ pa
   await seeBooking(page, 'PARTNER');
   await expect(page.getByText('Our partner Veldrun will have sent you an email')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Boarding passes' })).toHaveCount(0);
+});
+
+test('a guest keeps their trip until its end, also when the app was closed without a network', async ({
+  page,
+  world,
+}) => {
+  world.bookings.length = 0;
+  const order = { locator: 'AAA1111', from: 'DEN', to: 'IBZ', inDays: 1, memberId: null };
+  const { trip } = addBooking(world, order);
+  const card = cardOf(page, 'AAA1111');
+  await page.goto('/new-reservation');
+  await page.getByLabel('Supporting document').fill(trip.travellers[0].document);
+  await page.getByLabel('Locator').fill('aaa1111');
+  await page.getByRole('button', { name: 'Access my booking' }).click();
+  await expect(card).toContainText('Denia');
+
+  const lost = { path: 'reserva/documento', connection: 'lost' } as const;
+  world.interruptions.push(lost);
+  await page.reload();
+  await expect(page.getByText("We couldn't load your bookings.")).toBeVisible({ timeout: 15_000 });
+  world.interruptions.length = 0;
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(card).toContainText('Denia');
+
+  await comeBackAt(page, world, new Date('2027-02-12T20:00:00Z'));
+  await expect(card).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^Access your booking/ })).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('ATTACHED_BOOKINGS'))).toBe('[]');
 });

@@ -28,8 +28,20 @@ export class NewReservationPersService {
     return this.flowChange.value;
   }
 
+  attachedBooking(locator: string): ConsultReservation | undefined {
+    return this.attached.value.find(isAt(locator));
+  }
+
+  /** In place of what was known of it before. */
   setDataReservationPersistence(booking: ConsultReservation): void {
+    this.removeAttached(booking.reserva.localizadorReserva);
     this.attached.next([...this.attached.value, booking]);
+  }
+
+  removeAttached(locator: string): void {
+    const isThere = isAt(locator);
+    if (!this.attached.value.some(isThere)) return;
+    this.attached.next(this.attached.value.filter((booking) => !isThere(booking)));
   }
 
   setFlowChangeReservation(code: ChangeFlowCode | ''): void {
@@ -45,3 +57,6 @@ export class NewReservationPersService {
     this.attached.next([]);
   }
 }
+
+const isAt = (locator: string) => (booking: ConsultReservation) =>
+  booking.reserva.localizadorReserva === locator;

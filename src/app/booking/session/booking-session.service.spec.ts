@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { aStoredBooking } from '../../../testing/stored-booking';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { createEmptyUserData } from '../../core/member/user-data';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
-import type { ConsultReservation } from '../bookings/consult-reservation';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { CloseTripResumePersService } from '../search/close-trip-resume-pers.service';
@@ -59,7 +59,7 @@ describe('a booking and its search', () => {
   it('leave nothing to the next member, and outlast a sign-in', async () => {
     const members = TestBed.inject(UserDataPersService);
     session.forgetOnSignOut(members.memberLeft$).subscribe();
-    bookings.setDataReservationPersistence({} as ConsultReservation);
+    bookings.setDataReservationPersistence(aStoredBooking());
     reservations.setTim('12345');
     members.setUserData({ ...createEmptyUserData(), customerId: '7' });
     expect(reservations.getTim()).toBe('12345');

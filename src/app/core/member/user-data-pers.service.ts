@@ -173,6 +173,7 @@ export class UserDataPersService {
       this.storage.removeItem(StorageKey.loginUserData),
       this.storage.removeItem(StorageKey.loginData),
       this.storage.removeItem(StorageKey.boardingPasses),
+      this.storage.removeItem(StorageKey.attachedBookings),
       this.storage.removeItem(StorageKey.bookingList),
       this.storage.removeItem(StorageKey.deepLinkData),
       this.documents.remove(),

@@ -41,6 +41,8 @@ export const StorageKey = {
   newPorts: 'NEW_PORTS',
   /** Bookings whose boarding passes were opened, for a quay without a network. */
   boardingPasses: 'BOARDING_PASSES',
+  /** The locators of trips that were added by hand, each with the document that finds it. */
+  attachedBookings: 'ATTACHED_BOOKINGS',
 } as const;
 
 /** Passwords, tokens, who the member is and who travels: only in the phone's encrypted store. */
@@ -50,6 +52,7 @@ export const SECURE_KEYS: ReadonlySet<string> = new Set([
   StorageKey.loginData,
   StorageKey.biometricData,
   StorageKey.boardingPasses,
+  StorageKey.attachedBookings,
   StorageKey.openSpendings,
   StorageKey.openCards,
   StorageKey.openPayments,
@@ -64,4 +67,5 @@ export const ROW_PARTS: Readonly<Record<string, readonly string[] | undefined>> 
   [StorageKey.openSpendings]: ['payer', 'spending.kind', 'before.entries'],
   [StorageKey.openCards]: ['subject', 'quaylineUserId', 'sentAt'],
   [StorageKey.boardingPasses]: ['trip.locator', 'trip.departure.day', 'cards'],
+  [StorageKey.attachedBookings]: ['localizador', 'documento'],
 };

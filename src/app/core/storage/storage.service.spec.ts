@@ -30,6 +30,7 @@ it('keeps passwords, tokens, the member and who travels where the phone encrypts
   for (const key of Object.values(StorageKey)) await storage.setObject(key, { of: key });
 
   expect([...secure.entries.keys()].sort()).toEqual([
+    'ATTACHED_BOOKINGS',
     'AUTHDATA',
     'BIOMETRIC-DATA',
     'BOARDING_PASSES',

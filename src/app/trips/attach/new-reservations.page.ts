@@ -5,10 +5,8 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { Observable, Subscription } from 'rxjs';
+import { map, type Observable, type Subscription } from 'rxjs';
 import { readBooking } from '../../booking/bookings/whole-booking';
-import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
-import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { askByDocument } from '../../booking-view/person/tidy-document';
 import { LoadingService } from '../../core/messages/loading.service';
 import { textControl } from '../../core/utilities/form-utils';
@@ -16,6 +14,7 @@ import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { FieldComponent } from '../../ui-kit/field/field.component';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { TidyTextDirective } from '../../ui-kit/tidy-text/tidy-text.directive';
+import { AttachedBookingsService } from './attached-bookings.service';
 import { ErrorEurodComponent } from './error-eurod.component';
 import { type FoundReservation, NewReservationService } from './new-reservation.service';
 
@@ -34,8 +33,7 @@ import { type FoundReservation, NewReservationService } from './new-reservation.
 })
 export class NewReservationsPage {
   private readonly reservations = inject(NewReservationService);
-  private readonly attached = inject(NewReservationPersService);
-  private readonly passes = inject(KeptBoardingPassesService);
+  private readonly attached = inject(AttachedBookingsService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -64,14 +62,13 @@ export class NewReservationsPage {
       .during(this.find())
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe({
-        next: (found) => {
+        next: ({ found, documento }) => {
           this.error.set('');
           const booking = readBooking(found);
           if (found.EUROD) {
             this.modals.show('white', { childComponent: ErrorEurodComponent });
           } else if (booking) {
-            this.attached.setDataReservationPersistence(booking);
-            void this.passes.keep(booking);
+            this.attached.attach(booking, documento);
             void this.navigation.navigateBack('/tabs/bookings');
           } else {
             this.error.set('NEW_RESERVATION.ERRORS.ERROR_4');
@@ -83,11 +80,15 @@ export class NewReservationsPage {
       });
   }
 
-  private find(): Observable<FoundReservation> {
+  /** With the form of the document that has found it. */
+  private find(): Observable<{ found: FoundReservation; documento: string }> {
     const { dni, localizador } = this.form.getRawValue();
     return askByDocument(
       dni.trim(),
-      (document) => this.reservations.getReservation(localizador, document),
+      (documento) =>
+        this.reservations
+          .getReservation(localizador, documento)
+          .pipe(map((found) => ({ found, documento }))),
       isAnswered,
     );
   }

@@ -15,6 +15,7 @@ import { HeaderButton } from '../../ui-kit/header/header-options';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { TabStripComponent } from '../../ui-kit/tab-strip/tab-strip.component';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { AttachedBookingsService } from '../attach/attached-bookings.service';
 import { KeptTripsComponent } from '../trip/kept-trips.component';
 import { TripCardsComponent } from '../trip/trip-cards.component';
 import { UpcomingTripsService } from '../upcoming-trips.service';
@@ -43,6 +44,7 @@ export class BookingsPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly session = inject(BookingSessionService);
   private readonly store = inject(NewReservationPersService);
+  protected readonly attachedBookings = inject(AttachedBookingsService);
   protected readonly upcoming = inject(UpcomingTripsService);
 
   protected readonly isLoggedIn = inject(UserDataPersService).isSignedIn;
@@ -58,10 +60,7 @@ export class BookingsPage implements ViewWillEnter {
   protected readonly importedTrips = computed(() => {
     // The cards ask anew for each trip that they are given: at every visit.
     this.visits();
-    const byLocator = new Map(
-      this.attached().map((booking) => [booking.reserva.localizadorReserva, booking]),
-    );
-    return [...byLocator.values()].map(outlineOf);
+    return this.attached().map(outlineOf);
   });
 
   constructor() {
@@ -75,6 +74,11 @@ export class BookingsPage implements ViewWillEnter {
   private askAnew(): void {
     this.visits.update((count) => count + 1);
     this.upcoming.refresh();
+    this.readAttached();
+  }
+
+  protected readAttached(): void {
+    void this.attachedBookings.refresh();
   }
 
   protected onButton(button: HeaderButton): void {

@@ -293,6 +293,33 @@ test('a trip moves to a port nearby', async ({ page, world }) => {
   expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'COMDE' }]);
 });
 
+test('whoever moves a trip to Morocco reads who still needs a passport', async ({
+  page,
+  world,
+}) => {
+  const travellers = [{ documentType: 'D' }, { documentType: 'P' }];
+  const booking = await openBooking(page, world, {
+    from: 'ALG',
+    to: 'CEU',
+    inDays: 15,
+    travellers,
+  });
+  await openTripChanges(page);
+  await button(page, /^Change route/).click();
+  await button(page, /^Destination/).click();
+  await page.getByRole('radio', { name: 'Tanger' }).check();
+  await button(page, 'Accept').click();
+  await button(page, 'Check availability').click();
+  await chooseSeat(page, leg(page, 'Outward'), '11:00');
+  await saveCrossings(page);
+  const notice = page.getByRole('dialog', { name: 'Only a valid passport is good for this trip' });
+  await expect(notice).toContainText('last crossing: Ana Ferrer.');
+  await notice.getByRole('button', { name: 'Continue' }).click();
+  await pay(page);
+  await button(page, 'Go back to my booking').click();
+  expect(crossings(booking)).toMatchObject([{ to: 'TAN' }]);
+});
+
 test('a way back comes to a trip that was bought with a promotion, at normal fares', async ({
   page,
   world,

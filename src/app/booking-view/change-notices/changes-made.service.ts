@@ -1,9 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { isTurnedAway, type PassportTerms } from '../../booking/rules/passports';
+import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { cheaperTrip } from './cheaper-trip';
 import { ConfirmChangesComponent } from './confirm-changes.component';
+import { passportsNeeded } from './passports-needed';
 
 /** What is told around the save of every change of a stored booking. */
 @Service()
@@ -15,6 +18,17 @@ export class ChangesMadeService {
   async isWanted(price = 0): Promise<boolean> {
     if (price >= 0) return true;
     return firstValueFrom(this.modals.show('white', cheaperTrip), { defaultValue: false });
+  }
+
+  /** Before its price is accepted: whoever would be turned away at the quay is named. Passports get renewed. */
+  async isGoodFor(terms: PassportTerms): Promise<boolean> {
+    const { passengers } = this.reservations.reservationTripActual.ida.checkout;
+    const names = passengers
+      .filter((one) => isTurnedAway(one, terms))
+      .map(({ name, lastName }) => StringUtils.everyWordToCapitalizeCase(`${name} ${lastName}`));
+    if (!names.length) return true;
+    const told$ = this.modals.show('white', passportsNeeded(names.join(', ')));
+    return firstValueFrom(told$, { defaultValue: false });
   }
 
   /** "Changes made successfully", and the way back to the booking. */

@@ -1,5 +1,6 @@
 import { DiscountOptionCode } from '../codes/residence-codes';
 import { birthDates, isInRange } from './birth-dates';
+import { isTurnedAway, passportTerms } from './passports';
 import { documentTypesOffered, residenceProofs } from './traveller-documents';
 
 const { none, baleares, ceuta, formentera } = DiscountOptionCode;
@@ -23,6 +24,21 @@ describe('the documents of a traveller', () => {
     expect(documentTypesOffered({ ...question, isPassportOnly: true })).toEqual(['P']);
     const withBenefit = documentTypesOffered({ ...question, hasBenefit: true });
     expect(withBenefit).toEqual(expected.split(' ').filter((type) => !'PI'.includes(type)));
+  });
+
+  it.each([
+    ['an identity card', 'TAN', 'D', '', true],
+    ['a passport that expires before the way back', 'TAN', 'P', '09/06/2027', true],
+    ['a passport of that day', 'TAN', 'P', '10/06/2027', false],
+    ['a passport of which the last day is unknown', 'TAN', 'P', '', false],
+    ['a document that never expires', 'TAN', 'P', '01/01/1940', false],
+    ['any document in Spain', 'CEU', 'D', '09/06/2027', false],
+  ])('may not be good at the quay: %s', (_what, port, documentType, expiry, expected) => {
+    const terms = passportTerms([
+      { originPort: 'ALG', destinationPort: port, departureDate: '01/06/2027' },
+      { originPort: port, destinationPort: 'ALG', departureDate: '10/06/2027' },
+    ]);
+    expect(isTurnedAway({ documentType, documentExpiration: expiry }, terms)).toBe(expected);
   });
 
   it.each([

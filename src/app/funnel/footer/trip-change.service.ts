@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { passportTerms } from '../../booking/rules/passports';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ChangesMadeService } from '../../booking-view/change-notices/changes-made.service';
@@ -36,7 +37,10 @@ export class TripChangeService {
 
   /** What costs something is paid first. */
   async confirm(): Promise<void> {
+    const { ida, vuelta } = this.reservations.reservationTripActual;
+    const crossings = vuelta.enableJourney ? [ida, vuelta] : [ida];
     if (!(await this.isPriced())) return;
+    if (!(await this.changesMade.isGoodFor(passportTerms(crossings)))) return;
     if (this.amount() === 0) {
       if (await this.changesMade.isWanted(this.summary.getTotalToPay())) await this.save();
       return;

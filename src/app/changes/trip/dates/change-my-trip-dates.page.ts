@@ -9,7 +9,10 @@ import {
 } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { passportTerms } from '../../../booking/rules/passports';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ChangesMadeService } from '../../../booking-view/change-notices/changes-made.service';
 import { ChangePageComponent } from '../../../booking-view/change-page/change-page.component';
 import { currentLanguage } from '../../../core/language/current-language';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -45,6 +48,8 @@ export class ChangeMyTripDatesPage {
   private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
+  private readonly changesMade = inject(ChangesMadeService);
+  private readonly booked = inject(ReservationPersService).reservationTripActual.ida;
   private readonly injector = inject(Injector);
   private readonly page = viewChild.required(ChangePageComponent);
 
@@ -76,7 +81,7 @@ export class ChangeMyTripDatesPage {
     const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
     this.loading
       .during(this.trips.find(this.search.planning), message)
-      .subscribe((found) => this.tell(found));
+      .subscribe((found) => void this.tell(found));
   }
 
   protected readonly leave = () => {
@@ -84,7 +89,15 @@ export class ChangeMyTripDatesPage {
     return true;
   };
 
-  private tell(found: MovedTrip | Unavailable): void {
+  private async tell(found: MovedTrip | Unavailable): Promise<void> {
+    const { fechaIda, fechaVuelta } = this.search.planning;
+    const lastCrossing = { ...this.booked, departureDate: fechaVuelta || fechaIda };
+    if (
+      typeof found !== 'string' &&
+      !(await this.changesMade.isGoodFor(passportTerms([lastCrossing])))
+    ) {
+      return;
+    }
     this.modals.show('white', dateChangeResults[resultOf(found)]).subscribe((answer) => {
       if (!answer) return;
       if (answer.typeMessage === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();

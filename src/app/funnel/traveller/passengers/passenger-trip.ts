@@ -8,29 +8,26 @@ import {
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import type { Reservation } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
+import { type PassportTerms, passportTerms } from '../../../booking/rules/passports';
 import { residentOption } from '../../../booking/rules/residence';
 import {
   asksForExpiry,
   isIbizaFormentera,
   isInternationalRoute,
   isPartnerTrip,
-  isPassportOnlyPort,
 } from '../../../booking/rules/routes';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import type { PlanningRequest } from '../../../booking/search/planning-request';
 
 /** What the trip means for the forms of those who travel. */
-export interface PassengerTrip {
+export interface PassengerTrip extends PassportTerms {
   /** `DD/MM/YYYY` */
   readonly departureDate: string;
-  /** The day of the way back, or of the only one. */
-  readonly lastCrossing: string;
   /** People on foot between Ibiza and Formentera: hardly anything is asked of them. */
   readonly isSimple: boolean;
   /** A stored booking has its holder's e-mail and phone, and its discounts, already. */
   readonly isChange: boolean;
   readonly isPartnerTrip: boolean;
-  readonly isPassportOnly: boolean;
   readonly isInternational: boolean;
   readonly asksForExpiry: boolean;
   /** Where everybody lives, as far as that makes the trip cheaper. */
@@ -55,8 +52,8 @@ export function passengerTripOf(
   const route = [codigoOrigen, codigoDestino] as const;
   const residence = residentOption(residencia, ...route);
   return {
+    ...passportTerms(vuelta.enableJourney ? [ida, vuelta] : [ida]),
     departureDate: ida.departureDate,
-    lastCrossing: (vuelta.enableJourney && vuelta.departureDate) || ida.departureDate,
     isSimple:
       isIbizaFormentera(...route) &&
       !(numVehiculos > 0) &&
@@ -64,9 +61,6 @@ export function passengerTripOf(
       residence === DiscountOptionCode.none,
     isChange,
     isPartnerTrip: isPartnerTrip(...route),
-    isPassportOnly: [ida, vuelta].some((leg) =>
-      [leg.originPort, leg.destinationPort].some(isPassportOnlyPort),
-    ),
     isInternational: [ida, vuelta].some(({ originPort, destinationPort }) =>
       isInternationalRoute(originPort, destinationPort),
     ),

@@ -12,6 +12,7 @@ import { distinctUntilChanged, filter, skip, startWith } from 'rxjs';
 import { DocumentTypeCode } from '../../../booking/codes/document-codes';
 import { DiscountOptionCode } from '../../../booking/codes/residence-codes';
 import { birthDates, isInRange } from '../../../booking/rules/birth-dates';
+import { isTurnedAway } from '../../../booking/rules/passports';
 import { documentTypesOffered, residenceProofs } from '../../../booking/rules/traveller-documents';
 import { tidyDocument } from '../../../booking-view/person/tidy-document';
 import {
@@ -89,13 +90,12 @@ export class Traveller {
   );
 
   /** Whoever is about to renew their passport can buy the trip, but is turned away at the quay with the old one. */
-  readonly expiresEarly = computed(() => {
-    const { isPassportOnly, lastCrossing } = this.trip();
-    const [expiry, crossing] = [this.expiry(), lastCrossing].map((day) =>
-      DateUtils.parseDateAltaFormat(day),
-    );
-    return isPassportOnly && !!expiry && !!crossing && expiry < crossing;
-  });
+  readonly expiresEarly = computed(() =>
+    isTurnedAway(
+      { documentType: DocumentTypeCode.pasaporte, documentExpiration: this.expiry() },
+      this.trip(),
+    ),
+  );
 
   readonly tidyDocument = computed(() => tidyDocument(this.documentType()));
 

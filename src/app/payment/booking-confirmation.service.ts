@@ -7,7 +7,7 @@ import { DeviceService } from '../core/device/device.service';
 import { NumberUtils } from '../core/utilities/number-utils';
 import type { PayMode } from './hub/transaction';
 import { note, type Payment, type PaymentEnd, type PaymentRoad, type Transaction } from './payment';
-import { unexpectedError } from './payment-messages';
+import { unbooked, unexpectedError } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
 /** Tells the company that a booking is paid, where it doesn't hear so from the payment service, or asks it. */
@@ -60,7 +60,7 @@ export class BookingConfirmationService implements PaymentRoad {
       return { state: 'paid', cardNumber };
     } catch (error) {
       note(error);
-      return { state: 'unknown', message: unexpectedError, isCharged: transactionId !== '' };
+      return transactionId ? unbooked : { state: 'unknown', message: unexpectedError };
     }
   }
 }

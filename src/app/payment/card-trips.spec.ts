@@ -5,6 +5,7 @@ import { customers } from '../../../sandbox/members/seeded-members.ts';
 import { addFailedCharge } from '../../../sandbox/quayline/quayline.ts';
 import type { World } from '../../../sandbox/world.ts';
 import { startCore } from '../../testing/core';
+import { dialogButton } from '../../testing/dialog-button';
 import { signIn } from '../../testing/members';
 import { type Choice, PlayedBrowser } from '../../testing/played-browser';
 import { startSandbox } from '../../testing/sandbox';
@@ -168,7 +169,9 @@ describe('a payment during which the phone ends the app', () => {
     await restart();
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
     onTestFinished(() => void vi.restoreAllMocks());
-    expect(await press(creditCard, 'pay')).toBe('unknown');
+    const another = press(creditCard, 'pay');
+    await vi.waitFor(() => dialogButton('PAY_AGAIN.WAIT')!.click());
+    expect(await another).toBe('unknown');
     world.interruptions.length = 0;
     await restart();
     expect([unsettled(), transactions().length]).toEqual([0, 1]);

@@ -4,6 +4,11 @@ import { firstValueFrom, map, type Observable, take, takeUntil } from 'rxjs';
 import { NetworkService } from '../core/device/network.service';
 import { serverText } from '../core/errors/server-text';
 import { PopMessageService } from '../core/messages/pop-message.service';
+import { timeOf } from '../core/utilities/company-time';
+import { DateUtils } from '../core/utilities/date-utils';
+import { ModalService } from '../ui-kit/dialog/modal.service';
+import { RenderPricePipe } from '../ui-kit/price/render-price.pipe';
+import { PayAgainComponent } from './pay-again.component';
 import type { Payment, PaymentEnd, PaymentMessage } from './payment';
 
 export const refusedCard: PaymentMessage = {
@@ -29,14 +34,49 @@ export const unconfirmed: PaymentEnd & { state: 'unknown' } = {
   },
 };
 
-export const unused: PaymentEnd = { ...unconfirmed, isUnused: true };
+/** The money was taken, and the company has still to confirm what it was for. */
+export const unbooked: PaymentEnd = {
+  state: 'unknown',
+  isCharged: true,
+  message: {
+    title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_BOOKING_TITLE',
+    text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_BOOKING_DESC',
+  },
+};
+
+/** The money was taken, and the change that it was for can't be booked any more. */
+export const inVain: PaymentEnd = {
+  state: 'in vain',
+  message: {
+    title: 'RESERVATION_DATA.TEXTS.TEXT_17',
+    text: 'CHECKOUT.PAYMENT.ARRIVED_IN_VAIN',
+  },
+};
+
+export const unused: typeof unconfirmed = { ...unconfirmed, isUnused: true };
 
 /** Of a payment that was open when the traveller turned to something else. */
-export const arrived = ({ localizador }: Pick<Payment, 'localizador'>): PaymentMessage => ({
+export const arrived = ({ localizador, importe, change }: Payment): PaymentMessage => ({
   title: 'CHECKOUT.PAYMENT.ARRIVED_TITLE',
-  text: 'CHECKOUT.PAYMENT.ARRIVED_DESC',
-  values: { booking: localizador },
+  text: change ? 'CHECKOUT.PAYMENT.ARRIVED_CHANGE' : 'CHECKOUT.PAYMENT.ARRIVED_DESC',
+  values: { booking: localizador, amount: new RenderPricePipe().transform(importe) },
 });
+
+/** By which the company's support finds a payment, and its owner knows it again. */
+export function detailsOf({
+  payment: { localizador, importe },
+  openedAt,
+}: {
+  readonly payment: Payment;
+  readonly openedAt: number;
+}) {
+  const moment = new Date(openedAt);
+  return {
+    booking: localizador,
+    amount: new RenderPricePipe().transform(importe),
+    time: `${DateUtils.companyDay(moment)}, ${timeOf(moment)}`,
+  };
+}
 
 export function errorMessage(reason: string | undefined): PaymentMessage {
   return {
@@ -53,6 +93,7 @@ export class PaymentMessagesService {
   private readonly panel = inject(PopMessageService);
   private readonly translate = inject(TranslateService);
   private readonly network = inject(NetworkService);
+  private readonly modals = inject(ModalService);
 
   tell(message: PaymentMessage | undefined): void {
     if (!message) return;
@@ -63,6 +104,13 @@ export class PaymentMessagesService {
       .get([text, title], values)
       .pipe(take(1))
       .subscribe((texts) => this.panel.open(texts[text], texts[title]));
+  }
+
+  /** Whether to pay beside a payment that may still arrive, of which the traveller reads first. */
+  isPaidAgain(details: ReturnType<typeof detailsOf>): Promise<boolean> {
+    const options = { childComponent: PayAgainComponent, parameters: { details } };
+    const answer$ = this.modals.show('internalWhite', options);
+    return firstValueFrom(answer$.pipe(map(({ accepted }) => accepted)));
   }
 
   /** Waits until it has been read: true, or false when `gone$` came first. */

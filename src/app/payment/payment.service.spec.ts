@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
-import { of, throwError } from 'rxjs';
 import { pendingOf, type Booking } from '../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../sandbox/bookings/bookings.ts';
 import type { World } from '../../../sandbox/world.ts';
 import { startCore } from '../../testing/core';
+import { dialogButton } from '../../testing/dialog-button';
 import { type Choice, PlayedBrowser } from '../../testing/played-browser';
 import { startSandbox } from '../../testing/sandbox';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
@@ -47,23 +47,19 @@ async function loadPaymentData(): Promise<WalletAnswer> {
 }
 
 /** One press of the button, and what the traveller then does. */
-function pay(
-  method: PaymentMethodCode,
-  choice?: Choice,
-  isBooked = () => of(pendingOf(booking) === 0),
-): Promise<PaymentEnd> {
+function pay(method: PaymentMethodCode, choice?: Choice): Promise<PaymentEnd> {
   if (choice) browser.choices.push(choice);
   const payment: Payment = {
     localizador: booking.locator,
     importe: pendingOf(booking),
     method,
     checkout: { isVeldrun: false },
-    isBooked,
   };
   return payments.pay(payment);
 }
 const press = async (...pressed: Parameters<typeof pay>) => (await pay(...pressed)).state;
-const noConnection = () => throwError(() => 'No connection');
+const closeBooks = () =>
+  void world.interruptions.push({ path: 'importe/pendiente', connection: 'lost' });
 
 describe.each([
   ['a card', creditCard, 'V3'],
@@ -101,7 +97,8 @@ describe('a request for the result that fails, with a code', () => {
     ['close', 'unknown'],
     ['refuse', 'refused'],
   ])('refuses nothing by itself (%s: %s)', async (choice, end) => {
-    expect(await press(creditCard, choice, noConnection)).toBe(end);
+    closeBooks();
+    expect(await press(creditCard, choice)).toBe(end);
   });
 
   it('leaves it to the books of the company', async () => {
@@ -124,8 +121,9 @@ it.each([
 
 it('a wallet whose server has failed is not asked again before somebody knows what it did', async () => {
   world.interruptions.push({ path: 'googlepay/payment', isCarriedOut: true, status: 500 });
-  expect(await press(googlePay, 'pay', noConnection)).toBe('unknown');
-  expect(await press(googlePay, 'pay', noConnection)).toBe('unknown');
+  closeBooks();
+  expect(await press(googlePay, 'pay')).toBe('unknown');
+  expect(await press(googlePay, 'pay')).toBe('unknown');
   expect(browser.choices).toEqual(['pay']);
 });
 
@@ -164,7 +162,8 @@ describe.each(['V2', 'V3'] as const)('a payment during which the app is closed (
     world.switches.payMode = payMode;
     // The money is taken, and nobody hears of it any more.
     world.interruptions.push({ path: 'transactionresult', connection: 'lost' });
-    await press(creditCard, 'pay', noConnection);
+    closeBooks();
+    await press(creditCard, 'pay');
     world.interruptions.length = 0;
     await startApp();
   });
@@ -211,18 +210,35 @@ it.each([creditCard, googlePay])(
   },
 );
 
-it.each([
-  ['transactionresult', 'paid'],
-  ['confirmarreserva', 'unknown'],
-])("an old payment is in nobody's way, unless it was charged (%s fails)", async (path, end) => {
-  world.switches.payMode = 'V2';
-  world.interruptions.push({ path, status: 404 });
-  await press(creditCard, path === 'confirmarreserva' ? 'pay' : 'close');
-  await startApp();
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
-  onTestFinished(() => void vi.restoreAllMocks());
-  expect(await press(amazonPay, 'pay')).toBe(end);
-  expect(world.payments.charges).toHaveLength(1);
+describe('a payment of which nobody can tell, on whose page nobody can pay any more', () => {
+  const later = () => {
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+    onTestFinished(() => void vi.restoreAllMocks());
+  };
+
+  it.each([
+    ['WAIT', 'unknown', 0],
+    ['PAY', 'paid', 1],
+  ])('lets others be made once the traveller has read of it (%s)', async (answer, end, charges) => {
+    world.interruptions.push({ path: 'transactionresult', status: 500 });
+    await press(creditCard, 'close');
+    await startApp();
+    later();
+    const another = press(amazonPay, 'pay');
+    await vi.waitFor(() => dialogButton(`PAY_AGAIN.${answer}`)!.click());
+    expect(await another).toBe(end);
+    expect(world.payments.charges).toHaveLength(charges);
+  });
+
+  it('lets no other be made for what is surely charged', async () => {
+    world.switches.payMode = 'V2';
+    world.interruptions.push({ path: 'confirmarreserva', status: 404 });
+    await press(creditCard, 'pay');
+    await startApp();
+    later();
+    expect(await press(amazonPay, 'pay')).toBe('unknown');
+    expect(world.payments.charges).toHaveLength(1);
+  });
 });
 
 it('a page on which the money was taken is not opened again', async () => {
@@ -235,14 +251,15 @@ it('a page on which the money was taken is not opened again', async () => {
 });
 
 it('a page that nobody used is opened again, but not for another sum or way to pay', async () => {
+  const payAgain = () => vi.waitFor(() => dialogButton('PAY_AGAIN.PAY')!.click());
   world.interruptions.push({ path: 'transactionresult', body: {} });
   expect(await press(creditCard, 'close')).toBe('unknown');
   expect(await press(creditCard, 'close')).toBe('unknown');
   expect(world.payments.transactions.size).toBe(1);
   booking.trip = { ...booking.trip, supplement: 10 };
-  expect(await press(creditCard, 'close')).toBe('unknown');
+  expect((await Promise.all([press(creditCard, 'close'), payAgain()]))[0]).toBe('unknown');
   const [before, now] = [...world.payments.transactions.values()].map(({ amount }) => amount);
   expect(now - before).toBeCloseTo(10);
-  expect(await press(amazonPay, 'pay')).toBe('paid');
+  expect((await Promise.all([press(amazonPay, 'pay'), payAgain()]))[0]).toBe('paid');
   expect(world.payments.charges).toMatchObject([{ method: 'Amazon Pay' }]);
 });

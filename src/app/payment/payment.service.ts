@@ -8,12 +8,13 @@ import { PaymentsService } from '../core/quayline/payments.service';
 import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
 import { AmazonRoad } from './amazon/amazon-road.service';
 import { BookingConfirmationService } from './booking-confirmation.service';
+import { PaidChangeService } from './change/paid-change.service';
 import { GoogleRoad } from './google/google-road.service';
 import { HubRoad } from './hub/hub-road.service';
 import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
-  endInBooks,
-  isRefusedRequest,
+  leftToBooks,
+  log,
   note,
   type Payment,
   type PaymentEnd,
@@ -22,7 +23,15 @@ import {
   subjectOf,
   type Transaction,
 } from './payment';
-import { arrived, failureMessage, PaymentMessagesService, unconfirmed } from './payment-messages';
+import {
+  arrived,
+  detailsOf,
+  failureMessage,
+  inVain,
+  PaymentMessagesService,
+  unbooked,
+  unconfirmed,
+} from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
 /** The last payment for a booking, or for a member's card trips. */
@@ -50,6 +59,7 @@ export class PaymentService {
   private readonly google = inject(GoogleRoad);
   private readonly amazon = inject(AmazonRoad);
   private readonly confirmation = inject(BookingConfirmationService);
+  private readonly changes = inject(PaidChangeService);
   private readonly kept = inject(OpenPaymentsService);
   private readonly contact = inject(ContactDataService);
   private readonly members = inject(UserDataPersService);
@@ -69,6 +79,18 @@ export class PaymentService {
     return this.runs.get(localizador)?.state;
   }
 
+  /** Nobody has told yet what came of the last payment for a booking. */
+  isOpen(localizador: string): boolean {
+    const run = this.runs.get(localizador);
+    return run !== undefined && isOpen(run);
+  }
+
+  /** The last payment for a booking, also one of an earlier run of the app whose end wasn't known. */
+  async lastFor(localizador: string): Promise<Payment | undefined> {
+    await this.found;
+    return this.runs.get(localizador)?.payment;
+  }
+
   /** One payment for a booking at a time: who asks meanwhile gets the end of the same one. */
   pay(payment: Payment): Promise<PaymentEnd> {
     const subject = subjectOf(payment);
@@ -84,32 +106,44 @@ export class PaymentService {
 
   /**
    * Finds out what became of the last payment for a booking, where nobody knows yet. To be asked
-   * before anything is booked or saved anew. `isWanted` is false when the traveller now wants to pay
-   * for something else, or in another way.
+   * before anything is booked or saved anew: only after a refusal, or without an answer, something may be
+   * paid in its place. `isSame` tells whether the traveller wants to pay for the same again, in the same way.
    */
-  async resume(subject: string, isWanted = true): Promise<PaymentEnd | undefined> {
+  async resume(
+    subject: string,
+    isSame: (last: Payment) => boolean = () => false,
+  ): Promise<PaymentEnd | undefined> {
     await this.found;
     const run = this.runs.get(subject);
-    if (run?.state !== 'unknown') return run?.untold;
+    if (!run || !isOpen(run)) return run?.untold;
     const end = await this.read(run);
-    if (end.state !== 'unknown') return end;
-    // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
-    const isFresh = Date.now() - run.openedAt < PATIENCE;
-    const canPay = isFresh && !end.isCharged && run.transaction.canReopen;
-    if (isWanted && canPay && (await isUpToDate(run.payment))) return this.open(run);
-    if (!end.isUnused) {
-      // What can't be asked for any more mustn't keep the traveller from paying for days.
-      return isFresh || end.isCharged || end.isUnheard ? end : undefined;
+    if (end.state !== 'unknown' || end.isCharged) return end;
+
+    const { payment, transaction } = run;
+    const isGood = Date.now() - run.openedAt < PATIENCE;
+    if (isGood && transaction.canReopen && isSame(payment)) {
+      const isUpToDate = await this.changes.isUpToDate(payment).catch(noted(undefined));
+      // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
+      if (isUpToDate) return this.open(run);
+      if (isUpToDate === undefined) return end;
     }
-    await this.mark(run, 'refused');
-    return { state: 'refused' };
+    if (isGood && !end.isUnused) return end;
+    if (!isGood && end.isUnused) {
+      await this.mark(run, 'refused');
+      return { state: 'refused' };
+    }
+    // A bank may still be at it, also where a page was closed.
+    if (!(await this.messages.isPaidAgain(detailsOf(run)))) return { state: 'unknown' };
+    this.runs.delete(subject);
+    await this.forget(payment);
+    return undefined;
   }
 
   /** New bookings that the traveller has left without knowing whether they are paid. */
   async leftPurchases(): Promise<readonly Payment[]> {
     await this.found;
     return [...this.runs.values()]
-      .filter(({ state, untold }) => state === 'unknown' || untold)
+      .filter((run) => isOpen(run) || run.untold)
       .map(({ payment }) => payment)
       .filter(({ isPurchase }) => isPurchase);
   }
@@ -124,9 +158,10 @@ export class PaymentService {
         distinctUntilChanged(),
       )
       .subscribe(() => void this.settleTrips().catch(note));
-    for (const run of this.unknown().filter(({ payment }) => !payment.cardTrips)) {
-      const end = await this.lookAfter(run);
+    for (const run of this.openRuns().filter(({ payment }) => !payment.cardTrips)) {
+      const end = await this.read(run, true);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
+      else if (end.state === 'in vain') this.messages.tell(end.message);
     }
   }
 
@@ -172,9 +207,10 @@ export class PaymentService {
     const { importe, method } = payment;
     const subject = subjectOf(payment);
     await this.found;
-    const last = this.runs.get(subject);
-    const isSame = last?.payment.importe === importe && last.payment.method === method;
-    const earlier = await this.resume(subject, isSame);
+    const earlier = await this.resume(
+      subject,
+      (last) => last.importe === importe && last.method === method,
+    );
     if (earlier && earlier.state !== 'refused') return earlier;
 
     this.overlay.show(PaymentConstants.loadingPays);
@@ -195,42 +231,57 @@ export class PaymentService {
     await this.mark(run, 'opened');
     // Whatever fails while money may move, what came of it is for others to say.
     const hasAnswered = await run.transaction.open().catch(noted(false));
+    await this.mark(run, 'unknown');
     const end = await this.read(run);
     if (end.state !== 'refused' || hasAnswered) return end;
     // The traveller has closed the page, perhaps upon a payment that is still on its way.
     await this.mark(run, 'unknown');
-    return unconfirmed;
+    return detailed(unconfirmed, run);
   }
 
-  /** While nobody waits for it. */
-  private async lookAfter(run: Run): Promise<PaymentEnd> {
-    const end = await this.read(run, true);
-    // A bank may still be at it.
-    if (end.state !== 'paid') await this.mark(run, 'unknown');
-    return end;
-  }
-
-  /** Who asks meanwhile gets the same answer: a payment is confirmed once. */
+  /**
+   * Who asks meanwhile gets the same answer: a payment is confirmed once. While nobody waits for it, a refusal
+   * isn't the last word: a bank may still be at it.
+   */
   private read(run: Run, isQuiet = false): Promise<PaymentEnd> {
     run.reading ??= this.ask(run, isQuiet).finally(() => (run.reading = undefined));
     return run.reading;
   }
 
   private async ask(run: Run, isQuiet: boolean): Promise<PaymentEnd> {
+    const { payment, transaction } = run;
     if (!isQuiet) this.overlay.show(PaymentConstants.checkingPay);
-    await this.mark(run, 'unknown');
-    let end = await run.transaction.read().catch(unanswered);
-    if (end.state === 'unknown' && !run.payment.cardTrips) {
-      const booked = await endInBooks(run.payment).catch(unanswered);
-      if (booked.state === 'paid') end = booked;
-      else if (booked.state === 'unknown') {
-        end = { ...end, isUnused: false, isUnheard: booked.isUnheard };
-      } else end = { ...end, isUnheard: false };
-    }
+    const told = await transaction.read().catch(noted(unconfirmed));
+    const end = detailed(await this.inBooks(payment, told), run);
     this.overlay.close();
-    await this.mark(run, end.state);
-    if (run.payment.isPurchase && end.state === 'paid') run.untold = end;
+    const isOver = end.state !== 'unknown' && !(isQuiet && end.state === 'refused');
+    if (isOver) await this.mark(run, end.state);
+    if (payment.isPurchase && end.state === 'paid') run.untold = end;
     return end;
+  }
+
+  /** The company has the last word: a change that isn't booked isn't paid, and what is booked is. */
+  private async inBooks(payment: Payment, end: PaymentEnd): Promise<PaymentEnd> {
+    try {
+      if (end.state === 'paid' && payment.change && payment.importe > 0) {
+        const isBooked = await this.changes.book(payment, payment.change);
+        return isBooked ? end : inVain;
+      }
+      const isLeftToBooks = end.state === 'unknown' && !end.isSure && !payment.cardTrips;
+      return isLeftToBooks && (await this.isBooked(payment))
+        ? { state: 'paid', cardNumber: '' }
+        : end;
+    } catch (error) {
+      note(error);
+      return end.state === 'unknown' ? { ...end, isUnused: false } : unbooked;
+    }
+  }
+
+  private async isBooked(payment: Payment): Promise<boolean> {
+    const { localizador, importe, isPurchase, change } = payment;
+    if (change) return this.changes.isBooked(localizador, change);
+    if (isPurchase) return firstValueFrom(this.confirmation.isPaid(localizador));
+    return (await firstValueFrom(this.confirmation.owed(localizador, importe))) <= 0;
   }
 
   /** The trips that a payment was for are settled by the app. */
@@ -245,9 +296,9 @@ export class PaymentService {
   private async settlePaid(): Promise<void> {
     await this.found;
     const { customerId } = this.members.userData;
-    const open = this.unknown().find(({ payment }) => payment.cardTrips?.payer === customerId);
+    const open = this.openRuns().find(({ payment }) => payment.cardTrips?.payer === customerId);
     // What is being paid right now settles itself.
-    if (open && !this.underWay.has(subjectOf(open.payment))) await this.lookAfter(open);
+    if (open && !this.underWay.has(subjectOf(open.payment))) await this.read(open, true);
     const paid = this.paidTrips();
     if (!paid.length) return;
     const listed = await firstValueFrom(this.cards.getUnPaid());
@@ -280,6 +331,7 @@ export class PaymentService {
     run.state = state;
     const { payment, openedAt } = run;
     const { hub, completedAt } = run.transaction;
+    log(state, payment, hub?.transactionId);
     const isPaid = state === 'paid';
     if (isPaid && payment.cardTrips) {
       run.payment = { ...payment, cardTrips: { ...payment.cardTrips, isPaid: true } };
@@ -288,23 +340,21 @@ export class PaymentService {
       if (payment.cardTrips.isPaid) return;
       this.runs.delete(subjectOf(payment));
       await this.kept.drop(payment);
-    } else if (state === 'opened' || state === 'unknown') {
-      await this.kept.keep({ payment, hub, completedAt, openedAt });
+    } else if (isOpen(run)) {
+      await this.kept.keep({ payment, openedAt, hub, completedAt });
     } else if (!isPaid || !payment.isPurchase) await this.forget(payment);
   }
 
-  private unknown(): readonly Run[] {
-    return [...this.runs.values()].filter(({ state }) => state === 'unknown');
+  private openRuns(): readonly Run[] {
+    return [...this.runs.values()].filter(isOpen);
   }
 
   private async findKept(): Promise<void> {
     for (const open of await this.kept.read()) {
-      const { localizador, isPurchase } = open.payment;
-      const isBooked = () => this.confirmation.isPaid(localizador);
-      const payment = { ...open.payment, ...(isPurchase && { isBooked }) };
+      const { payment, openedAt } = open;
       const transaction = await this.find(payment, open);
       const state = payment.cardTrips?.isPaid ? 'paid' : 'unknown';
-      this.runs.set(subjectOf(payment), { payment, transaction, openedAt: open.openedAt, state });
+      this.runs.set(subjectOf(payment), { payment, transaction, openedAt, state });
     }
   }
 
@@ -312,7 +362,7 @@ export class PaymentService {
     if (payment.importe <= 0) return this.confirmation.ask(payment);
     if (hub) return this.hub.find(payment, hub);
     if (completedAt) return this.amazon.find(payment, completedAt);
-    return { open: async () => false, read: () => endInBooks(payment) };
+    return { open: async () => false, read: async () => leftToBooks(payment) };
   }
 
   private roadOf({ importe, method }: Payment): PaymentRoad {
@@ -326,14 +376,14 @@ export class PaymentService {
 const isAmong = (trips: readonly UnpaidTrip[], { paymentResponseId }: UnpaidTrip) =>
   trips.some((trip) => trip.paymentResponseId === paymentResponseId);
 
-/** A server that refuses to answer has nothing to tell. One that isn't reached may have. */
-function unanswered(error: unknown): PaymentEnd {
-  note(error);
-  return { ...unconfirmed, isUnheard: !isRefusedRequest(error) };
-}
+/** Nobody has told its end yet. */
+const isOpen = ({ state }: Pick<Run, 'state'>) => state === 'opened' || state === 'unknown';
 
-const isUpToDate = async ({ isUpToDate }: Payment) =>
-  !isUpToDate || isUpToDate().catch(noted(false));
+/** Whatever is told of it names the payment, for those at the company who look for it. */
+const detailed = (end: PaymentEnd, run: Run): PaymentEnd =>
+  'message' in end && end.message
+    ? { ...end, message: { ...end.message, values: detailsOf(run) } }
+    : end;
 
 /** What to go on with after a failure. */
 function noted<T>(instead: T): (error: unknown) => T {

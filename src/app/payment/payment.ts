@@ -1,25 +1,29 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { firstValueFrom, type Observable } from 'rxjs';
+import type { BookingRequest } from '../booking/bookings/create-reservation';
+import type { SentChange } from '../booking/bookings/on-top-of';
 import type { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { loggable } from '../core/errors/loggable';
 import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
 import type { HubTransaction } from './hub/transaction';
-import { unconfirmed } from './payment-messages';
+import { unconfirmed, unused } from './payment-messages';
 
 /**
  * How far a payment has come:
  *
  *     created → asked → opened → unknown → paid
  *                                        → refused
+ *                                        → in vain
  *
  * - `created`: the company knows what is to be paid. A failure up to here has cost nothing.
  * - `asked`: there is a transaction, which nobody has paid yet.
  * - `opened`: the traveller sees the page or sheet on which to pay. From here on money may move.
  * - `unknown`: the page is gone, and nobody has said yet what came of it. It stays so until somebody
  *   does: it isn't called refused, and nothing else is paid in its place.
- * - `paid`, `refused`: the payment service or the company has said so.
+ * - `paid`, `refused`: the payment service or the company has said so. A change is paid once it is booked.
+ * - `in vain`: the money was taken, and the change that it was for can't be booked any more.
  */
-export type PaymentState = 'created' | 'asked' | 'opened' | 'unknown' | 'paid' | 'refused';
+export type PaymentState = 'created' | 'asked' | 'opened' | 'unknown' | PaymentOutcome;
+type PaymentOutcome = 'paid' | 'refused' | 'in vain';
 
 export interface Payment {
   /** The booking that is paid for. */
@@ -29,22 +33,14 @@ export interface Payment {
   readonly method: PaymentMethodCode;
   /** The booking was made for this payment, and is of no use without it. */
   readonly isPurchase?: boolean;
-  /** Where and when a purchase leads: who chooses the same again may be buying it a second time. */
-  readonly trip?: string;
+  /** What the company was sent for a purchase: who chooses the same again may be buying it a second time. */
+  readonly order?: BookingRequest;
+  /** What a stored booking is changed to with it. Without one, and if it is no purchase, a debt is paid. */
+  readonly change?: SentChange;
   /** In place of a booking, trips with the card service are paid for: see `paymentOfTrips`. */
   readonly cardTrips?: CardTrips;
   /** Of a payment in the checkout, which tells the servers more than others do. */
   readonly checkout?: { readonly isVeldrun: boolean };
-  /**
-   * Whether the company has booked the payment: asked when nobody else can tell any more. To be left
-   * out where the next thing that happens anyway is that the company says how much is still due.
-   */
-  readonly isBooked?: () => Observable<boolean>;
-  /**
-   * Whether what was saved for this payment can still be made by it. Left out where nothing else can
-   * have changed it meanwhile.
-   */
-  readonly isUpToDate?: () => Promise<boolean>;
 }
 
 /** Trips that the card service could not charge. What was paid for them it hears from the app alone. */
@@ -89,15 +85,17 @@ export type PaymentEnd =
       /** The booking that was made for this payment is to be given back. */
       readonly isFinal?: boolean;
     }
+  | { readonly state: 'in vain'; readonly message: PaymentMessage }
   | {
       readonly state: 'unknown';
-      readonly message: PaymentMessage;
-      /** Those who would know say that nobody has paid yet, though it can still be done. */
+      /** None when the traveller has read of it and waits. */
+      readonly message?: PaymentMessage;
+      /** Nobody has paid yet, as far as those can say who were asked, though it can still be done. */
       readonly isUnused?: boolean;
-      /** The money was taken, and the company hasn't confirmed the booking yet. */
+      /** The money was taken, and the company hasn't confirmed yet what it was for. */
       readonly isCharged?: boolean;
-      /** Those who would know could not be reached. */
-      readonly isUnheard?: boolean;
+      /** The company's books can't tell more. */
+      readonly isSure?: boolean;
     }
   /** It could not even begin. */
   | { readonly state: 'created'; readonly message: PaymentMessage };
@@ -130,16 +128,17 @@ export interface Transaction {
   readonly completedAt?: string;
 }
 
-/** What the company's books say, when nobody else can. It fails where they can't be read. */
-export async function endInBooks({ isBooked, cardTrips }: Payment): Promise<PaymentEnd> {
-  // They stand as unpaid there until the app says otherwise.
-  if (cardTrips) return unconfirmed;
-  const hasArrived = isBooked !== undefined && (await firstValueFrom(isBooked()));
-  return hasArrived ? { state: 'paid', cardNumber: '' } : { state: 'refused' };
-}
+/** Only the company's books can tell. Of card trips they don't: these stand as unpaid until the app says otherwise. */
+export const leftToBooks = ({ cardTrips }: Payment): PaymentEnd =>
+  cardTrips ? unconfirmed : unused;
 
 /** A failure that the traveller hears of in other words, or not at all. */
 export const note = (error: unknown): void => console.warn('Payment', loggable(error));
+
+/** For the company's support. The locator is all that it takes to read a booking, and stays out of it. */
+export function log(state: PaymentState, { importe }: Payment, transactionId = 'no number'): void {
+  console.info(`Payment ${state}: ${importe} €, ${transactionId}, ${new Date().toISOString()}`);
+}
 
 /** A server has said no, be it because a session has ended. One in trouble may have done its work. */
 export const isRefusedRequest = (error: unknown): boolean =>

@@ -67,45 +67,92 @@ export function onTopOf(
 }
 
 /** Whether the trip has gone to another crossing since it was read, and not to the one of the change. */
-export function isMoved(
-  held: BookingRequest,
-  change: BookingRequest,
-  read: BookingRequest,
-): boolean {
+function isMoved(held: BookingRequest, change: BookingRequest, read: BookingRequest): boolean {
   const trip = ['tipoViaje', ...ways.flatMap(crossingOf)];
   return [read, change].every((one) => differs(held.crearReserva, one.crearReserva, trip));
 }
 
-/** Whether all that a change is about still stands there as it did before the change. */
-export function isMissing(
-  held: BookingRequest,
-  change: BookingRequest,
-  read: BookingRequest,
-): boolean {
-  const [there, wanted, before] = [held, change, read].map(partsOf);
-  return Object.keys({ ...wanted, ...before })
-    .filter((name) => !isSame(wanted[name], before[name]))
-    .every((name) => isSame(there[name], before[name]));
+/** A change of a stored booking as it was sent. */
+export interface SentChange {
+  /** The whole booking, with the change. */
+  readonly request: BookingRequest;
+  /** What the company held then. */
+  readonly held: BookingRequest;
+  /** Sent alone, in place of all extras of the booking: it comes to those that are booked. */
+  readonly onlyExtra?: ServiceLine;
 }
 
-/** Of its extras each class is a part. */
-function partsOf({ crearReserva, serviciosAdicionales }: BookingRequest): Fields {
-  const extras = Object.entries(serviciosAdicionales).flatMap(([leg, lines]) =>
-    (lines ?? []).map((line: ServiceLine) => [`${leg} ${line.clase}`, line.cantidad]),
+/** An extra that comes alone tells its price as text. */
+export function requestFor({ request, onlyExtra }: SentChange): BookingRequest {
+  if (!onlyExtra) return request;
+  const serviciosComercialesIda = [{ ...onlyExtra, precio: String(onlyExtra.precio) }];
+  return {
+    crearReserva: request.crearReserva,
+    serviciosAdicionales: { serviciosComercialesIda, serviciosComercialesVta: [] },
+  };
+}
+
+/**
+ * Whether a change is booked: sent once more on top of what the company holds, it would alter nothing.
+ * Undefined for one of which a stored booking tells nothing.
+ */
+export function isBooked({ request, held }: SentChange, now: BookingRequest): boolean | undefined {
+  const [wanted, before, there] = [request, held, now].map(bookedParts);
+  const changed = Object.keys({ ...wanted, ...before }).filter(
+    (name) => !isSame(wanted[name], before[name]),
   );
-  return { ...crearReserva, ...Object.fromEntries(extras) };
+  return changed.length ? changed.every((name) => isSame(wanted[name], there[name])) : undefined;
+}
+
+/** The names of the fields that a change alters, wherever they stand. */
+export function alteredFields(change: BookingRequest, read: BookingRequest): readonly string[] {
+  const [wanted, before] = [change, read].map((one) => leavesOf(onTopOf(read, one, read)));
+  return Object.keys({ ...wanted, ...before })
+    .filter((path) => !isSame(wanted[path], before[path]))
+    .map((path) => path.split('/').at(-1)!)
+    .filter((name) => !['appVersion', 'retarificar'].includes(name));
+}
+
+const leavesOf = (value: unknown, path = ''): Fields =>
+  isRecord(value)
+    ? Object.assign(
+        {},
+        ...Object.entries(value as Fields).map(([name, one]) => leavesOf(one, `${path}/${name}`)),
+      )
+    : { [path]: value };
+
+/** What can be paid for, as far as a stored booking tells it in the words in which it was sent. */
+function bookedParts({ crearReserva, serviciosAdicionales }: BookingRequest): Fields {
+  const { pasajeros, vehiculos, ...trip } = byName(crearReserva) as Record<string, Fields>;
+  const places = ways.flatMap((way) => [...crossingOf(way), `codAcomodacion${way}`]);
+  const parts: readonly (readonly [string, unknown])[] = [
+    ...['tipoViaje', 'tipoTarifa', 'seguro', ...places].map((name) => [name, trip[name]] as const),
+    ...Object.keys(pasajeros).map((name) => [name, true] as const),
+    ...Object.entries(vehiculos as Readonly<Record<string, VehicleLine>>).map(
+      ([place, { tipologiaVehiculo, matricula }]) =>
+        [place, [tipologiaVehiculo, matricula]] as const,
+    ),
+    ...Object.entries(serviciosAdicionales).flatMap(([leg, lines]) =>
+      (lines ?? []).map((line: ServiceLine) => [`${leg} ${line.clase}`, line.cantidad] as const),
+    ),
+  ];
+  // The company may write names and number plates in capitals.
+  return Object.fromEntries(
+    parts.map(([name, value]) => [name.toUpperCase(), textOf(value)?.toUpperCase()]),
+  );
 }
 
 /** Both have changed the same. */
 class Clash extends Error {}
 
-/** Amounts and counts come as numbers or as text, and what isn't there as nothing or as empty. */
-const textOf = (value: unknown): string =>
-  JSON.stringify(value, (_name, one: unknown) =>
-    typeof one === 'number' ? String(one) : (one ?? ''),
-  );
+/** Amounts and counts come as numbers or as text, and what isn't there as nothing, as empty or not at all. */
+const textOf = (value: unknown): string | undefined =>
+  JSON.stringify(value, (_name, one: unknown) => {
+    if (typeof one === 'number') return String(one);
+    return one === '' || one === null ? undefined : one;
+  });
 
-const isSame = (one: unknown, other: unknown) => textOf(one) === textOf(other);
+export const isSame = (one: unknown, other: unknown): boolean => textOf(one) === textOf(other);
 
 const differs = (one: object, other: object, names: readonly string[]) =>
   names.some((name) => !isSame((one as Fields)[name], (other as Fields)[name]));
@@ -144,7 +191,7 @@ function merged(held: unknown, change: unknown, read: unknown): unknown {
   );
 }
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): boolean => typeof value === 'object' && value !== null;
 
 /** Of one class of extras only one can change the number: two who add a menu want two. */
 function mergedLines(

@@ -264,7 +264,7 @@ describe('a stored booking', () => {
       const held = structuredClone(booking.trip);
 
       change();
-      const request = await changes.onTopOfHeld(await payload());
+      const request = (await changes.onTopOfHeld(await payload()))?.request;
       if (saved) {
         await firstValueFrom(TestBed.inject(ReservationService).reservation(request!));
         expect(booking.unpaidChange ?? booking.trip).toMatchObject(saved);
@@ -283,7 +283,7 @@ describe('a stored booking', () => {
       const parking = { clase: 'PARKD', units: 3, registration: 'OFFICE' };
       booking.trip = { ...booking.trip, ...bookExtra(parking)(booking.trip) };
       addMeal();
-      const request = await changes.onTopOfHeld(await payload());
+      const request = (await changes.onTopOfHeld(await payload()))?.request;
       expect(request?.serviciosAdicionales.serviciosComercialesIda).toMatchObject([
         { clase: 'PARKD', cantidad: '3', info1: 'OFFICE' },
         { clase: 'COMAM', cantidad: '2', info1: 'OFFICE' },
@@ -298,8 +298,10 @@ describe('a stored booking', () => {
       booking.trip = { ...booking.trip, legs: [there, { ...back, extras: [kennel] }] };
       sailLater();
       expect(await changes.onTopOfHeld(await payload())).toMatchObject({
-        crearReserva: { horaSalidaIda: '20:00' },
-        serviciosAdicionales: { serviciosComercialesVta: [{ clase: 'P' }] },
+        request: {
+          crearReserva: { horaSalidaIda: '20:00' },
+          serviciosAdicionales: { serviciosComercialesVta: [{ clase: 'P' }] },
+        },
       });
     });
 
@@ -323,7 +325,7 @@ describe('a stored booking', () => {
     expect(email()).toBe('new@example.com');
 
     reservations.editPassenger({ ...holder, email: 'newer@example.com' }, 0);
-    const request = await changes.onTopOfHeld(await payload());
+    const request = (await changes.onTopOfHeld(await payload()))?.request;
     const client = TestBed.inject(ReservationService);
     expect(await firstValueFrom(client.reservation(request!))).toMatchObject({
       email: 'newer@example.com',

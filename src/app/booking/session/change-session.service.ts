@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { defer, firstValueFrom, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
+import { defer, firstValueFrom, forkJoin, map, type Observable, takeUntil } from 'rxjs';
 import { KeptPagesService } from '../../core/device/kept-pages.service';
 import { loggable } from '../../core/errors/loggable';
 import { StorageService } from '../../core/storage/storage.service';
@@ -12,7 +12,7 @@ import { ContactDataService } from '../bookings/contact-data.service';
 import type { BookingRequest } from '../bookings/create-reservation';
 import { MapperService } from '../bookings/mapper.service';
 import { NewReservationPersService } from '../bookings/new-reservation-pers.service';
-import { isMissing, isMoved, onTopOf } from '../bookings/on-top-of';
+import { alteredFields, isSame, onTopOf, type SentChange } from '../bookings/on-top-of';
 import { ChangeFlowCode, ChangeOption } from '../codes/trip-codes';
 import { ReservationPersService } from '../reservation/reservation-pers.service';
 import { isPartnerTrip } from '../rules/routes';
@@ -48,8 +48,6 @@ export class ChangeSessionService {
   private readonly pages = inject(KeptPagesService);
 
   private booked: BookedTrip | undefined;
-  /** The last change, and what the company held when it was sent. */
-  private sent: { readonly request: BookingRequest; readonly held: BookingRequest } | undefined;
   private isSaving = false;
 
   /**
@@ -92,46 +90,34 @@ export class ChangeSessionService {
    * may have changed the booking since it was read. Undefined when the same was changed there, or the
    * trip has moved. The stores then hold the booking as it is now, and the change begins again.
    */
-  async onTopOfHeld(change: BookingRequest): Promise<BookingRequest | undefined> {
+  async onTopOfHeld(change: BookingRequest): Promise<SentChange | undefined> {
     const { locator } = this.reservations.getModifyinbReservation();
     const [booking, payment] = await firstValueFrom(this.read(locator));
-    if (!this.booked || !this.isHeld) return change;
     const held = this.requestOf(booking);
-    const request = onTopOf(held, change, this.mapper.getBookedRequest(this.booked));
-    if (request) this.sent = { request, held };
-    else {
-      const code = this.bookings.getFlowChangeReservation();
-      const option = this.searches.optionSelectedToChangeActual;
-      this.hold(booking, payment);
-      this.bookings.setFlowChangeReservation(code);
-      this.searches.setOptionSelectedToChange(option);
-    }
-    return request;
+    const request = this.onTopOf(held, change);
+    if (!request) this.holdAnew(booking, payment);
+    return request && { request, held };
   }
 
-  /** Nobody has changed the booking since a change was last sent, which would undo it once it is paid. */
-  async isHeldAsSent(): Promise<boolean> {
+  /** The stores hold the booking as it is now, and the change that was begun starts again. */
+  async beginAgain(): Promise<void> {
     const { locator } = this.reservations.getModifyinbReservation();
-    const [booking] = await firstValueFrom(this.read(locator));
-    return JSON.stringify(this.requestOf(booking)) === JSON.stringify(this.sent?.held);
+    this.holdAnew(...(await firstValueFrom(this.read(locator))));
   }
 
-  /**
-   * The last change, to be sent again on top of what the company holds now, where it isn't booked though it is
-   * paid: while it waited for that, one that was saved elsewhere has taken its place. Nothing can be sent for a
-   * trip that has moved there.
-   */
-  paidInVain(locator: string): Observable<BookingRequest | 'moved' | undefined> {
-    const { sent } = this;
-    if (sent?.request.crearReserva.localizador !== locator) return of(undefined);
-    return this.read(locator).pipe(
-      map(([booking]) => {
-        const now = this.requestOf(booking);
-        const { request, held } = sent;
-        if (isMoved(now, request, held)) return 'moved';
-        return isMissing(now, request, held) ? onTopOf(now, request, held) : undefined;
-      }),
-    );
+  /** The names of the fields that a save would alter of what is booked. */
+  alteredFields(change: BookingRequest): readonly string[] {
+    return this.booked ? alteredFields(change, this.mapper.getBookedRequest(this.booked)) : [];
+  }
+
+  /** Whether a change that was sent is the one that would be sent now, if nobody else had changed anything. */
+  isSent({ request, held }: SentChange, change: BookingRequest): boolean {
+    return isSame(this.onTopOf(held, change), request);
+  }
+
+  /** A stored booking as a save would send it that changes nothing. */
+  async heldNow(locator: string): Promise<BookingRequest> {
+    return this.requestOf(await firstValueFrom(this.consult.getConsultReservation(locator)));
   }
 
   /**
@@ -166,6 +152,11 @@ export class ChangeSessionService {
     ]).pipe(takeUntil(this.session.replaced$));
   }
 
+  private onTopOf(held: BookingRequest, change: BookingRequest): BookingRequest | undefined {
+    if (!this.booked || !this.isHeld) return change;
+    return onTopOf(held, change, this.mapper.getBookedRequest(this.booked));
+  }
+
   private requestOf(booking: ConsultReservation): BookingRequest {
     return this.mapper.getBookedRequest(bookedTrip(booking, textsOf(this.translate)));
   }
@@ -181,6 +172,14 @@ export class ChangeSessionService {
     });
     this.booked = trip;
     this.putIntoStores(trip);
+  }
+
+  private holdAnew(booking: ConsultReservation, payment: ContactData | undefined): void {
+    const code = this.bookings.getFlowChangeReservation();
+    const option = this.searches.optionSelectedToChangeActual;
+    this.hold(booking, payment);
+    this.bookings.setFlowChangeReservation(code);
+    this.searches.setOptionSelectedToChange(option);
   }
 
   /** A new search may have taken the place of the booking meanwhile. */

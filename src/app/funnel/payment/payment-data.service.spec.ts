@@ -64,6 +64,15 @@ async function chooseTrip(fechaIda = '10/03/2027'): Promise<void> {
   reservations.setPassengersToSave([{ ...ana, name: 'Marc' } as CheckoutPassenger]);
 }
 
+/** Somebody has corrected the e-mail address of a stored booking that owes something. */
+async function changeBooking(): Promise<void> {
+  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
+  await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+  const reservations = TestBed.inject(ReservationPersService);
+  const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+  reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+}
+
 function press(...choices: Choice[]): Promise<Purchase> {
   browser.choices.push(...choices);
   return purchases.buy(PaymentMethodCode.creditCard);
@@ -165,14 +174,13 @@ it('a payment page that was closed is opened again, unless the trip has changed'
   await press('close');
   expect(world.payments.transactions.size).toBe(1);
   TestBed.inject(ReservationPersService).updateInvoice({ cifNif: 'B12345674', code: 'ABC' });
-  await press('pay');
+  await Promise.all([press('pay'), tap('PAY_AGAIN.PAY')]);
   expect(world.payments.transactions.size).toBe(2);
   expect(world.payments.charges).toHaveLength(1);
 });
 
 it('a refused card leaves the stored booking alone that was to be extended', async () => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
-  await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+  await changeBooking();
   const purchase = press('refuse');
   await tap('MODAL_CHANGE_PRICE.BUY');
   expect(await purchase).toEqual({ isRefused: true });
@@ -196,8 +204,7 @@ it.each<[Choice, string]>([
   ['pay', 'ARRIVED_DESC'],
   ['refuse', 'GENERAL_DESC_REJECTED'],
 ])('a session that ends while a change is paid (%s) cancels nothing', async (choice, told) => {
-  const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
-  await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
+  await changeBooking();
   const purchase = press(choice);
   await tap('MODAL_CHANGE_PRICE.BUY');
   await vi.waitFor(() => expect(browser.opened).toHaveLength(1));
@@ -208,9 +215,7 @@ it.each<[Choice, string]>([
 });
 
 it('whoever turns to another trip while one is booked does not pay for it', async () => {
-  const stored = addBooking(world, { from: 'DEN', to: 'IBZ', pending: 20 });
-  const changes = TestBed.inject(ChangeSessionService);
-  const starts = [chooseTrip, () => firstValueFrom(changes.open(stored.locator))];
+  const starts = [chooseTrip, changeBooking];
   world.interruptions.push({ path: 'crearReserva', delay: 100 });
   for (const [index, choose] of starts.entries()) {
     await choose();
@@ -220,7 +225,7 @@ it('whoever turns to another trip while one is booked does not pay for it', asyn
     expect(await purchase).toEqual({});
   }
   expect(browser.opened).toEqual([]);
-  expect(world.bookings.map(({ isCancelled }) => isCancelled)).toEqual([false, true]);
+  expect(world.bookings.map(({ isCancelled }) => isCancelled)).toEqual([true, false]);
 });
 
 describe('an answer to a new booking', () => {

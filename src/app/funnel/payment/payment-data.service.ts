@@ -1,8 +1,10 @@
 import { ErrorHandler, inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
+import type { BookingRequest } from '../../booking/bookings/create-reservation';
 import { MapperService } from '../../booking/bookings/mapper.service';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
+import { isSame, type SentChange } from '../../booking/bookings/on-top-of';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import type { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { CreateReservationResponse } from '../../booking/reservation/reservation';
@@ -18,8 +20,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
-import { changedElsewhere } from '../../payment/change/changed-elsewhere';
-import { PaidChangeService } from '../../payment/change/paid-change.service';
+import { SendableChangeService } from '../../payment/change/sendable-change.service';
 import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
   arrived,
@@ -51,7 +52,7 @@ export class PaymentDataService {
   private readonly storage = inject(StorageService);
   private readonly records = inject(PurchaseRecordService);
   private readonly payments = inject(PaymentService);
-  private readonly paidChanges = inject(PaidChangeService);
+  private readonly sendable = inject(SendableChangeService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
@@ -66,8 +67,6 @@ export class PaymentDataService {
 
   /** What the traveller pays, or last paid, in the checkout. */
   private payment: Payment | undefined;
-  /** The trip that it was for. */
-  private booked = '';
 
   /** Books the trip that the stores hold, or the change of a stored one, and takes the payment for it. */
   async buy(method: PaymentMethodCode): Promise<Purchase> {
@@ -75,32 +74,62 @@ export class PaymentDataService {
     this.busy.set(true);
     try {
       this.overlay.show(PaymentConstants.creating);
-      return (
-        (await this.settleLeft()) ??
-        (await this.settleEarlier(method)) ??
-        (await this.bookAndPay(method))
-      );
+      const order = await this.mapper.getBookingRequest();
+      const isSettled = this.isModification
+        ? this.settleChange(method, order)
+        : this.settlePurchases(method, order);
+      return (await isSettled) ?? (await this.bookAndPay(method, order));
     } finally {
       this.overlay.close();
       this.busy.set(false);
     }
   }
 
+  /** Nobody pays twice: what became of the last payment for this booking is found out before it is changed anew. */
+  private async settleChange(
+    method: PaymentMethodCode,
+    order: BookingRequest,
+  ): Promise<Purchase | undefined> {
+    const { bookedLocator } = this.reservations;
+    const last = await this.payments.lastFor(bookedLocator);
+    const isSame = last?.change !== undefined && this.changes.isSent(last.change, order);
+    const end = await this.payments.resume(bookedLocator, () => isSame && method === last.method);
+    this.overlay.show(PaymentConstants.creating);
+    if (!last || !end || end.state === 'refused') return undefined;
+    if (end.state !== 'paid' || isSame) return this.conclude(last, end);
+    // What the traveller has changed since is not what they have bought.
+    this.payments.tellArrived(last, end.cardNumber);
+    this.bookingDetail.returnToBooking();
+    return {};
+  }
+
+  private async settlePurchases(
+    method: PaymentMethodCode,
+    order: BookingRequest,
+  ): Promise<Purchase | undefined> {
+    return (await this.settleLeft(method, order)) ?? (await this.settleEarlier(method, order));
+  }
+
   /**
    * Whoever searches again because nobody could say whether they had paid hears it before they pay for
    * another booking.
    */
-  private async settleLeft(): Promise<Purchase | undefined> {
-    if (this.isModification) return undefined;
+  private async settleLeft(
+    method: PaymentMethodCode,
+    order: BookingRequest,
+  ): Promise<Purchase | undefined> {
     for (const payment of await this.payments.leftPurchases()) {
       const { localizador } = payment;
       if (localizador === this.reservations.bookedLocator) continue;
-      const end = await this.payments.resume(localizador, false);
+      const end = await this.payments.resume(localizador, isFor(order, method));
+      const isSameTrip = tripOf(payment.order) === tripOf(order);
       if (end?.state === 'paid') {
-        await this.tellLeft(payment, end.cardNumber);
+        await this.tellLeft(payment, end.cardNumber, isSameTrip);
         return {};
       }
-      if (end?.state === 'unknown') return this.conclude(payment, end);
+      // Money that was taken for another trip is in nobody's way.
+      const isInTheWay = end?.state === 'unknown' && (isSameTrip || !end.isCharged);
+      if (isInTheWay) return this.conclude(payment, end);
       if (end?.state === 'refused') await this.cancelUnpaid(localizador);
       this.overlay.show(PaymentConstants.creating);
     }
@@ -108,37 +137,33 @@ export class PaymentDataService {
   }
 
   /** Whoever has chosen the same trip again would buy it a second time: they come to what they have. */
-  private async tellLeft(payment: Payment, cardNumber: string): Promise<void> {
-    if (payment.trip !== this.chosenTrip) return this.payments.tellArrived(payment, cardNumber);
+  private async tellLeft(payment: Payment, cardNumber: string, isSameTrip: boolean): Promise<void> {
+    if (!isSameTrip) return this.payments.tellArrived(payment, cardNumber);
     const isRead = await this.messages.isRead(arrived(payment), this.session.replaced$);
     if (isRead && !(await this.showBought(payment, cardNumber)))
       this.messages.tell(unexpectedError);
   }
 
   /**
-   * Nobody pays twice: what became of the last payment for this booking is found out before it is
-   * booked anew. An unpaid booking goes back to the company, or it would keep the places.
+   * The same for the booking that has just been made. An unpaid one goes back to the company, or it would keep
+   * the places.
    */
-  private async settleEarlier(method: PaymentMethodCode): Promise<Purchase | undefined> {
+  private async settleEarlier(
+    method: PaymentMethodCode,
+    order: BookingRequest,
+  ): Promise<Purchase | undefined> {
     const { payment } = this;
     if (!payment || payment.localizador !== this.reservations.bookedLocator) return undefined;
-    const trip = JSON.stringify(await this.mapper.getBookingRequest());
-    const isSame = method === payment.method && trip === this.booked;
-    const end = await this.payments.resume(
-      payment.localizador,
-      isSame && !this.reservations.missesShip,
-    );
-    if (!this.isModification && this.payments.stateOf(payment.localizador) === 'paid') {
+    const isWanted = isFor(order, method)(payment) && !this.reservations.missesShip;
+    const isUnclear = this.payments.isOpen(payment.localizador);
+    const end = await this.payments.resume(payment.localizador, () => isWanted);
+    if (this.payments.stateOf(payment.localizador) === 'paid') {
       const cardNumber = end?.state === 'paid' ? end.cardNumber : undefined;
-      return this.concludeBought(payment, trip === this.booked, cardNumber);
+      return this.concludeBought(payment, isSame(order, payment.order), cardNumber);
     }
-    if (end && end.state !== 'refused') {
-      const purchase = await this.conclude(payment, end);
-      // What the traveller has changed since is not what they have bought.
-      if (end.state === 'paid' && !isSame) this.payments.tellArrived(payment, end.cardNumber);
-      return purchase;
-    }
-    await this.giveBack(payment);
+    if (end?.state === 'unknown') return this.conclude(payment, end);
+    // As long as nobody knows whether it is paid, it isn't cancelled.
+    if (end || !isUnclear) await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);
     return undefined;
   }
@@ -166,28 +191,28 @@ export class PaymentDataService {
     return true;
   }
 
-  private async bookAndPay(method: PaymentMethodCode): Promise<Purchase> {
+  private async bookAndPay(method: PaymentMethodCode, order: BookingRequest): Promise<Purchase> {
     const { isModification } = this;
-    if (this.reservations.missesShip) {
+    if (!isModification && this.reservations.missesShip) {
       this.choice.tellMissedShip();
       return {};
     }
     let isLeft = false;
     const leaving = this.session.replaced$.subscribe(() => (isLeft = true));
     let answer: CreateReservationResponse | undefined;
+    let change: SentChange | undefined;
     try {
-      answer = await this.createReserve();
+      if (isModification) {
+        change = await this.sendable.of(order, () => this.bookingDetail.returnToBooking());
+        if (!change) return {};
+      }
+      answer = await firstValueFrom(this.bookings.reservation(change?.request ?? order));
     } catch (error) {
       if (isLeft) return {};
       this.errors.handleError(error);
       return { error: serverText(error) ?? unexpectedError.text };
     } finally {
       leaving.unsubscribe();
-    }
-    if (!answer) {
-      const told$ = this.modals.show('white', changedElsewhere, true);
-      told$.subscribe(() => this.bookingDetail.returnToBooking());
-      return {};
     }
     if (isLeft) {
       // A link has led to another trip, which this one has nothing to do with.
@@ -216,25 +241,10 @@ export class PaymentDataService {
       importe: euros(due),
       method,
       checkout: { isVeldrun: isPartnerTrip(originPort, destinationPort) },
-      // Of a change the company tells by what is still due when it is saved again.
-      ...(isModification
-        ? { isUpToDate: () => this.changes.isHeldAsSent() }
-        : {
-            isPurchase: true,
-            trip: this.chosenTrip,
-            isBooked: () => this.confirmation.isPaid(localizador),
-          }),
+      ...(change ? { change } : { isPurchase: true, order }),
     };
     void this.records.savePassengerAdd();
     return this.conclude(this.payment, await this.payments.pay(this.payment));
-  }
-
-  /** Nothing where the same of a stored booking has been changed elsewhere: it isn't sent then. */
-  private async createReserve(): Promise<CreateReservationResponse | undefined> {
-    const trip = await this.mapper.getBookingRequest();
-    this.booked = JSON.stringify(trip);
-    const request = this.isModification ? await this.changes.onTopOfHeld(trip) : trip;
-    return request && firstValueFrom(this.bookings.reservation(request));
   }
 
   /** The company may count the contribution to cleaner fuel in, or not. */
@@ -245,8 +255,7 @@ export class PaymentDataService {
     return this.prices.isAccepted(expected ?? shown, due);
   }
 
-  private async conclude(payment: Payment, known: PaymentEnd): Promise<Purchase> {
-    const end = this.isModification ? await this.paidChanges.booked(payment, known) : known;
+  private async conclude(payment: Payment, end: PaymentEnd): Promise<Purchase> {
     if (end.state === 'paid' && payment.localizador !== this.reservations.bookedLocator) {
       // The member's session has ended meanwhile, and taken the trip out of the stores.
       this.payments.tellArrived(payment, end.cardNumber);
@@ -291,12 +300,6 @@ export class PaymentDataService {
     await firstValueFrom(cancelled, { defaultValue: null });
   }
 
-  private get chosenTrip(): string {
-    const { originPort, destinationPort, departureDate } =
-      this.reservations.reservationTripActual.ida;
-    return `${originPort}-${destinationPort} ${departureDate}`;
-  }
-
   private get isModification(): boolean {
     return this.reservations.getModifyinbReservation().isModification;
   }
@@ -307,6 +310,17 @@ export class PaymentDataService {
     return this.navigation.navigateRoot('/confirmation');
   }
 }
+
+const isFor = (order: BookingRequest, method: PaymentMethodCode) => (last: Payment) =>
+  last.method === method && isSame(last.order, order);
+
+/** Where and when it leads. */
+const tripOf = (order: BookingRequest | undefined): string =>
+  [
+    order?.crearReserva.origenIda,
+    order?.crearReserva.destinoIda,
+    order?.crearReserva.fechaSalidaIda,
+  ].join();
 
 /** What a press of the button leaves to be shown on the page. */
 export interface Purchase {

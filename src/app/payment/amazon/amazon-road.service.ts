@@ -4,8 +4,8 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import type { PageEvent } from '../../core/device/in-app-browser';
-import { endInBooks, type Payment, type PaymentRoad, type Transaction } from '../payment';
-import { failedPayment, unexpectedError } from '../payment-messages';
+import { leftToBooks, type Payment, type PaymentRoad, type Transaction } from '../payment';
+import { failedPayment, unconfirmed } from '../payment-messages';
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 import { AmazonPayService } from './amazon-pay.service';
 
@@ -40,12 +40,12 @@ export class AmazonRoad implements PaymentRoad {
       },
       read: async () => {
         if (end === 'failed') return { state: 'refused', message: failedPayment };
-        if (!end) return endInBooks(payment);
+        if (!end) return leftToBooks(payment);
         this.overlay.show(PaymentConstants.confirming);
         if (await this.isConfirmed(end.completedAt)) return { state: 'paid', cardNumber: '' };
-        if (isDoubted) return endInBooks(payment);
+        if (isDoubted) return leftToBooks(payment);
         isDoubted = true;
-        return { state: 'unknown', message: unexpectedError };
+        return unconfirmed;
       },
     };
   }
@@ -58,7 +58,7 @@ export class AmazonRoad implements PaymentRoad {
       read: async () =>
         (await this.isConfirmed(completedAt))
           ? { state: 'paid', cardNumber: '' }
-          : endInBooks(payment),
+          : leftToBooks(payment),
     };
   }
 

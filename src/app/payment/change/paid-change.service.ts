@@ -1,12 +1,17 @@
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import {
+  isBooked,
+  isSame,
+  onTopOf,
+  requestFor,
+  type SentChange,
+} from '../../booking/bookings/on-top-of';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
-import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../booking-confirmation.service';
-import { note, type Payment, type PaymentEnd } from '../payment';
-import { arrived, unconfirmed } from '../payment-messages';
+import type { Payment } from '../payment';
 
 /** Sees to it that a change which is paid is also booked, whatever others have saved meanwhile. */
 @Service()
@@ -15,27 +20,33 @@ export class PaidChangeService {
   private readonly bookings = inject(ReservationService);
   private readonly confirmation = inject(BookingConfirmationService);
 
-  /** How the payment of a change has ended. What was paid for it counts when it is saved again. */
-  async booked(payment: Payment, end: PaymentEnd): Promise<PaymentEnd> {
-    if (end.state !== 'paid' || payment.importe <= 0) return end;
-    const { localizador } = payment;
-    const missing$ = this.changes.paidInVain(localizador).pipe(optional('the paid change'));
-    const request = await firstValueFrom(missing$, { defaultValue: undefined });
-    if (!request) return end;
-    if (request === 'moved') {
-      const title = 'RESERVATION_DATA.TEXTS.TEXT_17';
-      return { state: 'unknown', message: { ...arrived(payment), title } };
-    }
-    try {
-      const { importePendiente } = await firstValueFrom(this.bookings.reservation(request));
-      const due = NumberUtils.toNumber(importePendiente);
-      // A company that wants more may not have heard of the payment yet: nobody pays twice.
-      if (due === null || due > 0) return end;
-      const confirmed = await this.confirmation.confirm({ ...payment, importe: 0 }, '', 'V3');
-      return confirmed.state === 'paid' ? end : confirmed;
-    } catch (error) {
-      note(error);
-      return unconfirmed;
-    }
+  /** Whether it stands in the booking, of whose payment nobody else can tell. */
+  async isBooked(localizador: string, change: SentChange): Promise<boolean> {
+    return isBooked(change, await this.changes.heldNow(localizador)) ?? false;
+  }
+
+  /** Nobody has changed the booking since a change was sent, which would undo that once it is paid. */
+  async isUpToDate({ localizador, change }: Payment): Promise<boolean> {
+    return !change || isSame(await this.changes.heldNow(localizador), change.held);
+  }
+
+  /**
+   * False where it can't be booked any more. While it waited for its payment, one that was saved elsewhere has
+   * taken its place: it is sent again, on top of that, and what was paid for it counts.
+   */
+  async book(payment: Payment, change: SentChange): Promise<boolean> {
+    const now = await this.changes.heldNow(payment.localizador);
+    if (isBooked(change, now) ?? true) return true;
+    const request = onTopOf(now, change.request, change.held);
+    if (!request) return false;
+    const save$ = this.bookings.reservation(requestFor({ ...change, request }));
+    const { existeError, importePendiente } = await firstValueFrom(save$);
+    const due = NumberUtils.toNumber(importePendiente);
+    if (existeError || due === null || due > 0) return false;
+    const { state } = await this.confirmation.confirm({ ...payment, importe: 0 }, '', 'V3');
+    if (state !== 'paid') throw new Error('A paid change could not be confirmed');
+    const then = await this.changes.heldNow(payment.localizador);
+    // The company may write what it has taken in words of its own.
+    return (isBooked(change, then) ?? true) || isSame(then, now);
   }
 }

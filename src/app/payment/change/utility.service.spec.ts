@@ -55,6 +55,7 @@ beforeEach(async () => {
 });
 
 const startAgain = vi.fn();
+beforeEach(() => void startAgain.mockClear());
 const addMeal = () => reservations.setAddAdditionalServiceChange(meal, 'ida');
 const pressPay = (amount = meal.precio) => updates.updateBooking({ amount }, startAgain, addMeal);
 const bookedMeals = () => booking.trip.legs[0].extras.reduce((sum, { units }) => sum + units, 0);
@@ -162,7 +163,7 @@ describe('a change of a stored booking', () => {
       const { legs } = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 11 }).trip;
       expect([await payMeanwhile({ legs }), told]).toEqual([
         false,
-        ['CHECKOUT.PAYMENT.ARRIVED_DESC'],
+        ['CHECKOUT.PAYMENT.ARRIVED_IN_VAIN'],
       ]);
     });
   });
@@ -178,13 +179,20 @@ describe('a change of a stored booking', () => {
     expect(world.payments.charges).toHaveLength(1);
   });
 
-  it('keeps another change whose payment is known only later, and what the office has changed', async () => {
+  it('begins again once another one is found to be paid, which stays with what the office has changed', async () => {
     browser.choices.push('close');
     expect(await pressPay()).toBe(false);
     payLater();
     booking.trip = { ...booking.trip, contact: { ...booking.trip.contact, phone: '699' } };
-    const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
-    const change = () => reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    const change = () => {
+      const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+      reservations.editPassenger({ ...holder, email: 'new@example.com' }, 0);
+    };
+    expect(await updates.updateBooking({}, startAgain, change)).toBe(false);
+    expect([told.at(-1), startAgain.mock.calls.length]).toEqual([
+      'CHECKOUT.PAYMENT.ARRIVED_DESC',
+      1,
+    ]);
     expect(await updates.updateBooking({}, startAgain, change)).toBe(true);
     expect(booking.trip.contact).toMatchObject({ email: 'new@example.com', phone: '699' });
     expect(bookedMeals()).toBe(1);

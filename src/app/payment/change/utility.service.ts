@@ -1,10 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import type { BookingRequest, ServiceLine } from '../../booking/bookings/create-reservation';
 import { MapperService } from '../../booking/bookings/mapper.service';
+import { requestFor } from '../../booking/bookings/on-top-of';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
@@ -12,10 +13,10 @@ import { euros } from '../../booking/reservation/reservation-totals';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
-import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
-import type { Payment, PaymentEnd, PaymentMessage } from '../payment';
+import { note, type Payment, type PaymentEnd, type PaymentMessage } from '../payment';
 import {
+  arrived,
   errorMessage,
   failureMessage,
   PaymentMessagesService,
@@ -24,9 +25,7 @@ import {
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 import { PaymentService } from '../payment.service';
 import { PriceChangeService } from '../price-change/price-change.service';
-import { changedElsewhere } from './changed-elsewhere';
-import { missedShip } from './missed-ship';
-import { PaidChangeService } from './paid-change.service';
+import { SendableChangeService } from './sendable-change.service';
 
 export interface BookingUpdate {
   /** Euros that the traveller has been told; none for a change that is only saved. */
@@ -50,20 +49,16 @@ export class UtilityService {
   private readonly bookings = inject(ReservationService);
   private readonly contact = inject(ContactDataService);
   private readonly payments = inject(PaymentService);
-  private readonly paidChanges = inject(PaidChangeService);
+  private readonly sendable = inject(SendableChangeService);
   private readonly confirmation = inject(BookingConfirmationService);
   private readonly prices = inject(PriceChangeService);
   private readonly overlay = inject(PaymentOverlayService);
   private readonly messages = inject(PaymentMessagesService);
-  private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
   private readonly busy = signal(false);
   /** Until all has come to an end a second press does nothing. */
   readonly isBusy = this.busy.asReadonly();
-
-  /** What was last sent for each booking, and how it was to be paid. */
-  private readonly sent = new Map<string, { request: string; method: PaymentMethodCode }>();
 
   /**
    * Saves the booking with one change, and takes what it costs. `change` writes it into the stores; a
@@ -100,19 +95,19 @@ export class UtilityService {
   }
 
   private async payDebt(payment: Payment): Promise<boolean> {
-    const { localizador, importe } = payment;
-    const owed = () => this.confirmation.owed(localizador, importe);
-    const isBooked = () => owed().pipe(map((due) => due <= 0));
+    const { localizador, importe, method } = payment;
     this.overlay.show(PaymentConstants.checkingPay);
     try {
+      const last = await this.payments.lastFor(localizador);
+      const isSame = !last?.change && last?.importe === importe && last.method === method;
+      const earlier = await this.payments.resume(localizador, () => isSame);
+      if (earlier?.state === 'paid' && isSame) return await this.finish(payment, earlier);
+      if (earlier && !['paid', 'refused'].includes(earlier.state)) return this.conclude(earlier);
       // Somebody may have paid since the traveller saw the sum.
-      const due = await firstValueFrom(owed());
-      if (due <= 0) {
-        await this.payments.resume(localizador, false);
-        return true;
-      }
+      const due = await firstValueFrom(this.confirmation.owed(localizador, importe));
+      if (due <= 0) return true;
       if (!(await this.prices.isAccepted(importe, due))) return false;
-      const debt = { isBooked, ...payment, importe: due };
+      const debt = { ...payment, importe: due };
       return await this.finish(debt, await this.payments.pay(debt));
     } catch (error) {
       return this.fail(failureMessage(error));
@@ -129,36 +124,21 @@ export class UtilityService {
     const wanted = await this.requestFor(update);
 
     // Nobody pays twice: first it is found out what became of the last payment.
-    const last = this.sent.get(locator);
-    const isSame = JSON.stringify(wanted) === last?.request;
-    const { missesShip } = this.reservations;
-    const isWanted = isSame && method === last?.method && !missesShip;
-    const earlier = await this.payments.resume(locator, isWanted);
-    if (earlier?.state === 'unknown') return this.conclude(earlier);
-    // One for another change is booked by now, and stays as all that was changed elsewhere.
-    if (earlier?.state === 'paid' && isSame) {
-      const payment = { localizador: locator, importe: amount, method };
-      return this.conclude(await this.paidChanges.booked(payment, earlier));
-    }
+    const last = await this.payments.lastFor(locator);
+    const isSame = last?.change !== undefined && this.changes.isSent(last.change, wanted);
+    const earlier = await this.payments.resume(locator, () => isSame && method === last.method);
+    if (earlier?.state === 'paid' && !isSame) return this.beginAgain(last!, startAgain);
+    if (earlier && earlier.state !== 'refused') return this.conclude(earlier);
 
-    if (missesShip) {
-      this.modals.show('white', missedShip, true).subscribe(startAgain);
-      return false;
-    }
     this.overlay.show(PaymentConstants.updating);
     try {
-      const [request, owed] = await Promise.all([
-        this.changes.onTopOfHeld(wanted),
+      const [sendable, owed] = await Promise.all([
+        this.sendable.of(wanted, startAgain, isCheckin),
         amount > 0 ? 0 : this.owedBefore(locator),
       ]);
-      if (!request) {
-        this.modals.show('white', changedElsewhere, true).subscribe(startAgain);
-        return false;
-      }
-      this.sent.set(locator, { request: JSON.stringify(wanted), method });
-      const answer = await firstValueFrom(
-        this.bookings.reservation(onlyExtra ? onlyWith(onlyExtra, request) : request),
-      );
+      if (!sendable) return false;
+      const change = { ...sendable, onlyExtra };
+      const answer = await firstValueFrom(this.bookings.reservation(requestFor(change)));
       if (!isLeft()) this.reservations.setCheckoutResponse(answer);
       if (answer.existeError) return fail(errorMessage(answer.descripcionError ?? undefined));
       const pending = NumberUtils.toNumber(answer.importePendiente);
@@ -170,11 +150,8 @@ export class UtilityService {
       if (due > 0) {
         if (isLeft() || !(await this.prices.isAccepted(Math.max(0, amount), due))) return false;
       }
-      const isUpToDate = () => this.changes.isHeldAsSent();
-      const { localizador } = answer;
-      const payment = { localizador, importe: due, method, isUpToDate };
-      const end = await this.paidChanges.booked(payment, await this.payments.pay(payment));
-      if (!(await this.finish(payment, end, isCheckin))) return false;
+      const payment = { localizador: locator, importe: due, method, change };
+      if (!(await this.finish(payment, await this.payments.pay(payment), isCheckin))) return false;
       // The changed booking is loaded next.
       this.overlay.show(PaymentConstants.updating);
       return true;
@@ -182,6 +159,14 @@ export class UtilityService {
       const isUnexpected = error instanceof HttpErrorResponse && error.status === 500;
       return fail(isUnexpected ? unexpectedError : failureMessage(error));
     }
+  }
+
+  /** What was paid for is booked by now, and the traveller may take it for what they want now. */
+  private async beginAgain(last: Payment, startAgain: () => void): Promise<false> {
+    await this.changes.beginAgain().catch(note);
+    this.messages.tell(arrived(last));
+    startAgain();
+    return false;
   }
 
   private owedBefore(locator: string): Promise<number> {
@@ -227,12 +212,3 @@ export class UtilityService {
     return false;
   }
 }
-
-/** An extra that comes alone tells its price as text. */
-const onlyWith = (extra: ServiceLine, { crearReserva }: BookingRequest): BookingRequest => ({
-  crearReserva,
-  serviciosAdicionales: {
-    serviciosComercialesIda: [{ ...extra, precio: String(extra.precio) }],
-    serviciosComercialesVta: [],
-  },
-});

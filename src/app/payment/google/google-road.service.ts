@@ -2,8 +2,8 @@ import { inject, Injector, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import type { WalletAnswer } from '../../core/device/google-wallet';
 import {
-  endInBooks,
   isRefusedRequest,
+  leftToBooks,
   note,
   type Payment,
   type PaymentEnd,
@@ -27,7 +27,7 @@ export class GoogleRoad implements PaymentRoad {
         end = await this.charge(payment);
         return end !== undefined;
       },
-      read: async () => end ?? endInBooks(payment),
+      read: async () => end ?? leftToBooks(payment),
     };
   }
 

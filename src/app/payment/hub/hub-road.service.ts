@@ -7,6 +7,7 @@ import { DeviceService } from '../../core/device/device.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import {
+  leftToBooks,
   note,
   type Payment,
   type PaymentEnd,
@@ -64,7 +65,9 @@ export class HubRoad implements PaymentRoad {
     const booking = `/${payment.localizador}/${this.device.getPlatformByDefault()}`;
     let hub = kept;
     return {
-      canReopen: true,
+      get canReopen() {
+        return hub.hasSucceeded === undefined;
+      },
       get hub() {
         return hub;
       },
@@ -82,27 +85,29 @@ export class HubRoad implements PaymentRoad {
   }
 
   private async newerResult(
-    { cardTrips, method }: Payment,
+    payment: Payment,
     { transactionId, hasSucceeded }: HubTransaction,
   ): Promise<PaymentEnd> {
+    const { cardTrips, method } = payment;
     const asked = this.hub.getTransactionResult(transactionId, 'V3', cardTrips !== undefined);
     const result = await firstValueFrom(asked).catch((error: unknown) => {
       // Whatever it says, a server in trouble knows nothing of the payment. Its page may have told.
-      if (hasSucceeded === undefined) throw error;
+      if (hasSucceeded !== false) throw error;
       note(error);
       return undefined;
     });
-    if (!result && hasSucceeded) return { ...unconfirmed, isCharged: true };
-    if (!result || result.error || result.errorCode) {
+    const hasCode = Boolean(result?.error || result?.errorCode);
+    if (!hasCode && (hasSucceeded || result?.cardNumber)) {
+      return { state: 'paid', cardNumber: result?.cardNumber ?? '' };
+    }
+    if (hasCode || hasSucceeded === false) {
       return { state: 'refused', message: refusedCard, isFinal: true };
     }
-    if (hasSucceeded || result.cardNumber) {
-      return { state: 'paid', cardNumber: result.cardNumber ?? '' };
-    }
     // Nothing is wrong either with a payment that nobody has made yet. One by PayPal looks the same when
-    // it is made, and of card trips the company's books don't tell.
-    const isClear = !cardTrips || method === PaymentMethodCode.creditCard;
-    return isClear ? unused : unconfirmed;
+    // it is made.
+    return method === PaymentMethodCode.creditCard
+      ? { ...unused, isSure: true }
+      : leftToBooks(payment);
   }
 
   /** The company hears from the app what was paid. */
@@ -124,7 +129,7 @@ export class HubRoad implements PaymentRoad {
 
   private async olderResult(payment: Payment, transactionId: string): Promise<PaymentEnd> {
     const result = await firstValueFrom(this.hub.getTransactionResult(transactionId, 'V2'));
-    if (!result.resultCode) return unconfirmed;
+    if (!result.resultCode) return { ...unconfirmed, isSure: true };
     const { cardNumber = '', ncError, ncErrorPlus } = result.ecomBankCardResultInfo ?? {};
     if (result.resultCode === PaymentResultCode.zero) {
       return this.confirmation.confirm(payment, transactionId, 'V2', cardNumber);

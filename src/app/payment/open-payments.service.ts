@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { StorageKey } from '../core/storage/storage-keys';
 import { StorageService } from '../core/storage/storage.service';
-import { type Payment, subjectOf, type Transaction } from './payment';
+import { type PaidFor, type Payment, subjectOf, type Transaction } from './payment';
 
 /** A payment for which money may have moved. Wallets have nothing by which they can be asked for it. */
 export interface OpenPayment extends Pick<Transaction, 'hub' | 'completedAt'> {
@@ -25,11 +25,11 @@ export class OpenPaymentsService {
     return this.write(open.payment, [open]);
   }
 
-  drop(payment: Payment): Promise<void> {
+  drop(payment: PaidFor): Promise<void> {
     return this.write(payment, []);
   }
 
-  private write(payment: Payment, open: readonly OpenPayment[]): Promise<void> {
+  private write(payment: PaidFor, open: readonly OpenPayment[]): Promise<void> {
     const subject = subjectOf(payment);
     return (
       this.storage

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { distinctUntilChanged, firstValueFrom, map } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { distinctUntilChanged, filter, firstValueFrom, interval, map } from 'rxjs';
 import { ContactDataService } from '../booking/bookings/contact-data.service';
 import { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { PauseService } from '../core/device/pause.service';
@@ -16,6 +17,7 @@ import {
   leftToBooks,
   log,
   note,
+  type PaidFor,
   type Payment,
   type PaymentEnd,
   type PaymentRoad,
@@ -47,6 +49,8 @@ interface Run {
 
 /** No page on which to pay is good for longer. */
 const PATIENCE = 30 * 60 * 1000;
+/** Milliseconds between two looks at a payment that nobody asks for. */
+const MOMENT = 5 * 60 * 1000;
 
 /**
  * Takes payments, for whoever sells something: `PaymentState` tells how far one has come. There is an
@@ -73,6 +77,17 @@ export class PaymentService {
   private readonly underWay = new Map<string, Promise<PaymentEnd>>();
   private settling: Promise<void> | undefined;
   private readonly found = this.findKept().catch(noted(undefined));
+
+  constructor() {
+    // Whoever has paid hears of it, also when their bank took its time and they ask no more.
+    interval(MOMENT)
+      .pipe(
+        filter(() => !this.underWay.size),
+        map(() => this.openRuns().filter((run) => run.state === 'unknown' && isGood(run))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((runs) => void this.tellEnds(runs).catch(note));
+  }
 
   /** Of the last payment for a booking. */
   stateOf(localizador: string): PaymentState | undefined {
@@ -120,15 +135,19 @@ export class PaymentService {
     if (end.state !== 'unknown' || end.isCharged) return end;
 
     const { payment, transaction } = run;
-    const isGood = Date.now() - run.openedAt < PATIENCE;
-    if (isGood && transaction.canReopen && isSame(payment)) {
+    const canBePaid = isGood(run);
+    if (canBePaid && transaction.canReopen && isSame(payment)) {
       const isUpToDate = await this.changes.isUpToDate(payment).catch(noted(undefined));
       // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
-      if (isUpToDate) return this.open(run);
+      if (isUpToDate) {
+        const end = this.open(run);
+        this.pauses.noneDuring(end);
+        return end;
+      }
       if (isUpToDate === undefined) return end;
     }
-    if (isGood && !end.isUnused) return end;
-    if (!isGood && end.isUnused) {
+    if (canBePaid && !end.isUnused) return end;
+    if (!canBePaid && end.isUnused) {
       await this.mark(run, 'refused');
       return { state: 'refused' };
     }
@@ -158,11 +177,7 @@ export class PaymentService {
         distinctUntilChanged(),
       )
       .subscribe(() => void this.settleTrips().catch(note));
-    for (const run of this.openRuns().filter(({ payment }) => !payment.cardTrips)) {
-      const end = await this.read(run, true);
-      if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
-      else if (end.state === 'in vain') this.messages.tell(end.message);
-    }
+    await this.tellEnds(this.openRuns());
   }
 
   /**
@@ -187,6 +202,14 @@ export class PaymentService {
     return this.settling;
   }
 
+  private async tellEnds(runs: readonly Run[]): Promise<void> {
+    for (const run of runs.filter(({ payment }) => !payment.cardTrips)) {
+      const end = await this.read(run, true);
+      if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
+      else if (end.state === 'in vain') this.messages.tell(end.message);
+    }
+  }
+
   /** Tells of a payment that was open when the traveller turned to something else. */
   tellArrived(payment: Payment, cardNumber: string): void {
     const { localizador: bookingId, importe, method: paymentMethod } = payment;
@@ -196,8 +219,8 @@ export class PaymentService {
     void this.forget(payment);
   }
 
-  /** The traveller has seen that a purchase is paid: until then another start of the app has to tell it. */
-  forget(payment: Payment): Promise<void> {
+  /** The traveller has seen that it is paid. */
+  forget(payment: PaidFor): Promise<void> {
     const run = this.runs.get(subjectOf(payment));
     if (run) run.untold = undefined;
     return this.kept.drop(payment);
@@ -256,7 +279,7 @@ export class PaymentService {
     this.overlay.close();
     const isOver = end.state !== 'unknown' && !(isQuiet && end.state === 'refused');
     if (isOver) await this.mark(run, end.state);
-    if (payment.isPurchase && end.state === 'paid') run.untold = end;
+    if (isToBeTold(payment) && end.state === 'paid') run.untold = end;
     return end;
   }
 
@@ -342,7 +365,7 @@ export class PaymentService {
       await this.kept.drop(payment);
     } else if (isOpen(run)) {
       await this.kept.keep({ payment, openedAt, hub, completedAt });
-    } else if (!isPaid || !payment.isPurchase) await this.forget(payment);
+    } else if (!isPaid || !isToBeTold(payment)) await this.forget(payment);
   }
 
   private openRuns(): readonly Run[] {
@@ -375,6 +398,13 @@ export class PaymentService {
 
 const isAmong = (trips: readonly UnpaidTrip[], { paymentResponseId }: UnpaidTrip) =>
   trips.some((trip) => trip.paymentResponseId === paymentResponseId);
+
+/** The traveller may still be able to pay, or their bank be at it. */
+const isGood = ({ openedAt }: Run) => Date.now() - openedAt < PATIENCE;
+
+/** Until the traveller has seen it, another start of the app has to tell that it is paid. */
+const isToBeTold = ({ isPurchase, change, importe }: Payment) =>
+  isPurchase || (change !== undefined && importe > 0);
 
 /** Nobody has told its end yet. */
 const isOpen = ({ state }: Pick<Run, 'state'>) => state === 'opened' || state === 'unknown';

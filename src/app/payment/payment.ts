@@ -66,11 +66,13 @@ export function paymentOfTrips(
   return { localizador, importe: owedFor(unpaid), method, cardTrips: { payer, unpaid } };
 }
 
+export type PaidFor = Pick<Payment, 'localizador' | 'cardTrips'>;
+
 /**
  * What is paid for: only one payment at a time is made for it. Trips that are paid stand in the way of no
  * others, which may come before the card service has heard of them.
  */
-export function subjectOf({ localizador, cardTrips }: Payment): string {
+export function subjectOf({ localizador, cardTrips }: PaidFor): string {
   if (!cardTrips) return localizador;
   return cardTrips.isPaid ? `paid trip ${localizador}` : `card trips of ${cardTrips.payer}`;
 }

@@ -201,7 +201,7 @@ it('another price is shown before it is paid, also when it comes as text', async
 });
 
 it.each<[Choice, string]>([
-  ['pay', 'ARRIVED_DESC'],
+  ['pay', 'ARRIVED_CHANGE'],
   ['refuse', 'GENERAL_DESC_REJECTED'],
 ])('a session that ends while a change is paid (%s) cancels nothing', async (choice, told) => {
   await changeBooking();

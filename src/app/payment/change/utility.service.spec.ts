@@ -124,6 +124,24 @@ describe('a change of a stored booking', () => {
     expect([await updates.updateBooking({}, startAgain, change), saves()]).toEqual([true, 1]);
   });
 
+  it('is never called made when it is none', async () => {
+    const leaveIt = () => undefined;
+    const end = updates.updateBooking({ amount: 9 }, startAgain, leaveIt);
+    await vi.waitFor(() => dialogButton('COMMON.BUTTONS.UNDERSTAND')!.click());
+    expect([await end, saves(), startAgain.mock.calls.length]).toEqual([false, 0, 1]);
+  });
+
+  it('is told to come too late on the day of departure, unless it is for a check-in', async () => {
+    const { day } = booking.trip.legs[0].ticket.crossing;
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${day}T00:00:00+01:00`) });
+    onTestFinished(() => void vi.useRealTimers());
+    browser.choices.push('pay');
+    expect([await pressPay(), saves()]).toEqual([false, 0]);
+    const update = { amount: meal.precio, isCheckin: true };
+    expect(await updates.updateBooking(update, startAgain, addMeal)).toBe(true);
+    expect(bookedMeals()).toBe(1);
+  });
+
   it('is saved without asking for what the booking owes anyway', async () => {
     const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 25.4 });
     await firstValueFrom(TestBed.inject(ChangeSessionService).open(owing.locator));
@@ -190,7 +208,7 @@ describe('a change of a stored booking', () => {
     };
     expect(await updates.updateBooking({}, startAgain, change)).toBe(false);
     expect([told.at(-1), startAgain.mock.calls.length]).toEqual([
-      'CHECKOUT.PAYMENT.ARRIVED_DESC',
+      'CHECKOUT.PAYMENT.ARRIVED_CHANGE',
       1,
     ]);
     expect(await updates.updateBooking({}, startAgain, change)).toBe(true);

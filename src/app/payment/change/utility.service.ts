@@ -16,7 +16,6 @@ import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import { note, type Payment, type PaymentEnd, type PaymentMessage } from '../payment';
 import {
-  arrived,
   errorMessage,
   failureMessage,
   PaymentMessagesService,
@@ -65,7 +64,7 @@ export class UtilityService {
    * change that is made over several pages stands there already. True when it is saved and paid; else
    * the same can be tried again.
    *
-   * Somebody may have changed the same elsewhere, or a ship that was chosen has left. Nothing is sent
+   * Somebody may have changed the same elsewhere, or it can't be changed any more. Nothing is sent
    * then: `startAgain` is called once the traveller has read of it. Where the booking was changed, it
    * finds it in the stores as it is now.
    */
@@ -74,8 +73,13 @@ export class UtilityService {
     startAgain: () => void,
     change?: () => void,
   ): Promise<boolean> {
+    const { locator } = this.reservations.getModifyinbReservation();
     const send = () => this.send(update, startAgain);
-    return this.alone(() => this.changes.save(send, change));
+    return this.alone(async () => {
+      const isSaved = await this.changes.save(send, change);
+      if (isSaved) await this.payments.forget({ localizador: locator });
+      return isSaved;
+    });
   }
 
   /** Takes what a stored booking still owes, and changes nothing. */
@@ -123,12 +127,19 @@ export class UtilityService {
     this.overlay.show(PaymentConstants.updating);
     const wanted = await this.requestFor(update);
 
-    // Nobody pays twice: first it is found out what became of the last payment.
+    // Nobody pays twice: first it is found out what became of the last payment. One for something else is
+    // booked by now, and the traveller goes on from there.
     const last = await this.payments.lastFor(locator);
     const isSame = last?.change !== undefined && this.changes.isSent(last.change, wanted);
     const earlier = await this.payments.resume(locator, () => isSame && method === last.method);
-    if (earlier?.state === 'paid' && !isSame) return this.beginAgain(last!, startAgain);
-    if (earlier && earlier.state !== 'refused') return this.conclude(earlier);
+    if (last && earlier?.state === 'paid' && !isSame) {
+      await this.changes.beginAgain().catch(note);
+      this.payments.tellArrived(last, earlier.cardNumber);
+      startAgain();
+      return false;
+    }
+    if (last && earlier && earlier.state !== 'refused')
+      return this.finish(last, earlier, isCheckin);
 
     this.overlay.show(PaymentConstants.updating);
     try {
@@ -159,14 +170,6 @@ export class UtilityService {
       const isUnexpected = error instanceof HttpErrorResponse && error.status === 500;
       return fail(isUnexpected ? unexpectedError : failureMessage(error));
     }
-  }
-
-  /** What was paid for is booked by now, and the traveller may take it for what they want now. */
-  private async beginAgain(last: Payment, startAgain: () => void): Promise<false> {
-    await this.changes.beginAgain().catch(note);
-    this.messages.tell(arrived(last));
-    startAgain();
-    return false;
   }
 
   private owedBefore(locator: string): Promise<number> {

@@ -5,6 +5,7 @@ import { ResidenceCode } from '../codes/residence-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { heightOfType } from '../codes/vehicle-codes';
 import { vehicleKindOfCode } from '../codes/vehicle-kinds';
+import { withOwnDay } from '../extras/extra-day';
 import type { ModificationState } from '../reservation/modification-state';
 import type { Reservation, ReservationLeg } from '../reservation/reservation';
 import { unitsOf } from '../reservation/units';
@@ -78,7 +79,12 @@ function withUnits(
 ): Reservation {
   const withBooked = (leg: ReservationLeg, key: TripLeg): ReservationLeg => ({
     ...leg,
-    extra: { ...leg.extra, additionalService: bookedLeg(booking, key).servicios.flatMap(unitsOf) },
+    extra: {
+      ...leg.extra,
+      additionalService: bookedLeg(booking, key)
+        .servicios.flatMap(unitsOf)
+        .map((unit) => withOwnDay(unit, leg.departureDate)),
+    },
   });
   return { ...rest, ida: withBooked(ida, 'ida'), vuelta: withBooked(vuelta, 'vuelta') };
 }

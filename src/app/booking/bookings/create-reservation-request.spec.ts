@@ -168,20 +168,30 @@ describe('the request for a booking', () => {
     expect(serviciosComercialesVta).toBeNull();
   });
 
-  it('tells only in a change the day of extras from another one, and in every line the parked car', () => {
-    const additionalService = ['COMDE 04/08/2027', 'PARKD 05/08/2027'].map((text) => {
-      const [clase, fecha] = text.split(' ');
-      return aService({ clase, fecha });
+  it('has extras on the day of their crossing, or on their own, and the parked car in every line of a change', () => {
+    const additionalService = [
+      'COMDE 04/08/2027',
+      'PARKD 05/08/2027',
+      ...['VISIT 06/08/2027 own', 'VISIT 07/08/2027 own', 'VISIT 06/08/27 own'],
+    ].map((text) => {
+      const [clase, fecha, own] = text.split(' ');
+      return aService({ clase, fecha, ...(own && { hasOwnDay: true }) });
     });
     const parking = { numberDays: 3, vehicleRegistration: '1234BCD' };
-    const lines = serviceLines({ extra: { ...noExtras, additionalService, parking } }, 'ida', null);
+    const extra = { ...noExtras, additionalService, parking };
+    const lines = serviceLines({ extra, departureDate: '05/08/2027' }, 'ida', null);
     const shown = (all: typeof lines) =>
-      all.map(({ clase, fecha, info1 }) => `${clase} ${fecha} ${info1}`);
-    expect(shown(lines)).toEqual(['COMDE 04/08/2027 null', 'PARKD 05/08/2027 1234BCD']);
-    expect(shown(linesOfChange(lines, '05/08/2027'))).toEqual([
-      'COMDE 05/08/27 1234BCD',
-      'PARKD 05/08/2027 1234BCD',
+      all.map(({ cantidad, clase, fecha, info1 }) => `${cantidad} ${clase} ${fecha} ${info1}`);
+    expect(shown(lines)).toEqual([
+      '1 COMDE 05/08/2027 null',
+      '1 PARKD 05/08/2027 1234BCD',
+      '2 VISIT 06/08/2027 null',
+      '1 VISIT 07/08/2027 null',
     ]);
-    expect(shown(linesOfChange(lines.slice(0, 1), '04/08/2027'))).toEqual(['COMDE 04/08/2027 ']);
+    expect(shown(linesOfChange(lines.slice(0, 2)))).toEqual([
+      '1 COMDE 05/08/2027 1234BCD',
+      '1 PARKD 05/08/2027 1234BCD',
+    ]);
+    expect(shown(linesOfChange(lines.slice(0, 1)))).toEqual(['1 COMDE 05/08/2027 ']);
   });
 });

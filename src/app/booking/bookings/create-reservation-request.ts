@@ -1,4 +1,3 @@
-import { DateUtils } from '../../core/utilities/date-utils';
 import { bookingEmail } from '../../core/validators/email-rules';
 import { ageBenefitCode, BenefitCode } from '../codes/benefit-codes';
 import { ExtraServiceClass, isContribution } from '../codes/extra-codes';
@@ -6,6 +5,7 @@ import { ResidenceCode } from '../codes/residence-codes';
 import { type TripLeg, TripType } from '../codes/trip-codes';
 import { VehicleTypeCode } from '../codes/vehicle-codes';
 import type { AdditionalService } from '../extras/additional-service';
+import { isAlike, onCrossing } from '../extras/extra-day';
 import type { ModificationState } from '../reservation/modification-state';
 import type {
   CheckoutPassenger,
@@ -201,35 +201,24 @@ export function getAdditionalServices(
   };
 }
 
-/**
- * The extras of a leg as a change has them: with the day of those that come from another one, and in every
- * line the car that is parked.
- */
-export function linesOfChange(
-  lines: readonly ServiceLine[],
-  departureDate: string,
-): readonly ServiceLine[] {
+/** The extras of a leg as a change has them: in every line stands the car that is parked. */
+export function linesOfChange(lines: readonly ServiceLine[]): readonly ServiceLine[] {
   const info1 = lines.find((line) => line.info1)?.info1 ?? '';
-  const day = DateUtils.formatToFormat(departureDate, 'DD/MM/YYYY', 'DD/MM/YY');
-  return lines.map((line) => ({
-    ...line,
-    info1,
-    fecha: line.fecha === departureDate ? line.fecha : (day ?? line.fecha),
-  }));
+  return lines.map((line) => ({ ...line, info1 }));
 }
 
-/** One line for each class, in the order in which they were added. */
+/** One line for each class, and for each day of its own, in the order in which they were added. */
 export function serviceLines(
-  { extra }: Pick<ReservationLeg, 'extra'>,
+  { extra, departureDate }: Pick<ReservationLeg, 'extra' | 'departureDate'>,
   leg: TripLeg,
   contribution: number | null,
 ): readonly ServiceLine[] {
   const { additionalService, parking } = extra;
-  const classes = [...new Set(additionalService.map(({ clase }) => clase))];
-  return classes
-    .map((clase) => additionalService.filter((unit) => unit.clase === clase))
+  return additionalService
+    .filter((unit, index) => additionalService.findIndex((one) => isAlike(one, unit)) === index)
+    .map((unit) => additionalService.filter((one) => isAlike(one, unit)))
     .map((units) => ({
-      ...lineOf(units[0]),
+      ...lineOf(onCrossing(units[0], { fecha: departureDate })),
       cantidad: String(isContribution(units[0]) ? (contribution ?? 0) : units.length),
       info1:
         leg === 'ida' &&

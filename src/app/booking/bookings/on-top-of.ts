@@ -43,7 +43,6 @@ export function onTopOf(
   try {
     const lists = [held, change, read].map(({ crearReserva }) => byName(crearReserva));
     const { pasajeros, vehiculos, ...fields } = merged(lists[0], lists[1], lists[2]) as Fields;
-    const { fechaSalidaIda, fechaSalidaVta = '' } = change.crearReserva;
     return {
       crearReserva: {
         ...fields,
@@ -53,11 +52,10 @@ export function onTopOf(
       serviciosAdicionales: {
         serviciosComercialesIda: linesOfChange(
           mergedLines(held, change, read, 'serviciosComercialesIda'),
-          fechaSalidaIda,
         ),
         serviciosComercialesVta:
           change.serviciosAdicionales.serviciosComercialesVta &&
-          linesOfChange(mergedLines(held, change, read, 'serviciosComercialesVta'), fechaSalidaVta),
+          linesOfChange(mergedLines(held, change, read, 'serviciosComercialesVta')),
       },
     };
   } catch (error) {

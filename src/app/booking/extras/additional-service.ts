@@ -10,4 +10,6 @@ export interface AdditionalService {
   readonly fecha: string;
   readonly hora: string;
   readonly orden: string;
+  /** It isn't for the day on which its crossing leaves, and keeps its day when that changes. */
+  readonly hasOwnDay?: true;
 }

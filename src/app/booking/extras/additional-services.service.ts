@@ -8,6 +8,7 @@ import { withoutGaps } from '../../core/http/without-gaps';
 import { currentLanguage } from '../../core/language/current-language';
 import type { AdditionalService } from './additional-service';
 import type { AdditionalServicesRequest } from './additional-services-request';
+import { withOwnDay } from './extra-day';
 
 /** Asks what can be added to one leg. */
 @Service()
@@ -29,6 +30,7 @@ export class AdditionalServicesService {
       ),
       // What has no price can't be sold.
       map((services) => services.filter(({ clase, precio }) => clase && precio !== null)),
+      map((services) => services.map((service) => withOwnDay(service, request.fechaSalida))),
     );
   }
 }

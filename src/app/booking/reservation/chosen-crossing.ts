@@ -1,5 +1,6 @@
 import { YesNo } from '../codes/booking-codes.ts';
 import type { TripLeg } from '../codes/trip-codes.ts';
+import { onCrossing } from '../extras/extra-day.ts';
 import type { AccommodationOffer, Sailing } from '../planning/planning-day.ts';
 import { noExtras } from './default-reservation.ts';
 import { changeExtra, changeLeg, changeUnits } from './leg-changes.ts';
@@ -63,7 +64,9 @@ export function keepBooked(
 /** What was bought before sails along. */
 function takeExtrasAlong(reservation: Reservation, leg: TripLeg): Reservation {
   const { departureDate: fecha, departureHour: hora } = reservation[leg];
-  return changeUnits(reservation, leg, (units) => units.map((unit) => ({ ...unit, fecha, hora })));
+  return changeUnits(reservation, leg, (units) =>
+    units.map((unit) => onCrossing(unit, { fecha, hora })),
+  );
 }
 
 export function takeFares(

@@ -1,6 +1,7 @@
 import type { BookedServiceLine } from '../bookings/consult-reservation.ts';
 import { isContribution, isPetService } from '../codes/extra-codes.ts';
 import type { AdditionalService } from '../extras/additional-service.ts';
+import { isAlike, onCrossing } from '../extras/extra-day.ts';
 
 type Units = readonly AdditionalService[];
 type Kind = Pick<AdditionalService, 'clase'>;
@@ -57,9 +58,9 @@ export function withoutLast(units: Units, { clase }: Kind): Units {
 /** Another sailing offers the same extras under other codes and hours; the agreed prices stay. */
 export function asOffered(units: Units, offered: Units): Units {
   return units.map((unit) => {
-    const offer = offered.find(({ clase }) => clase === unit.clase);
+    const offer = offered.find((one) => isAlike(one, unit));
     if (!offer) return unit;
     const { servicio, fecha, hora, orden } = offer;
-    return { ...unit, servicio, fecha, hora, orden };
+    return onCrossing(unit, { servicio, fecha, hora, orden });
   });
 }

@@ -83,7 +83,8 @@ const isRegistration = (text: string) => text.trim().length >= 3 && text.length 
 })
 export class EditParkingPage {
   private readonly units = inject(ExtraUnitsService);
-  private readonly booked = inject(ReservationPersService).reservationTripActual.ida.extra;
+  private readonly leg = inject(ReservationPersService).reservationTripActual.ida;
+  private readonly booked = this.leg.extra;
 
   protected readonly mostDays = mostDays;
   /** They stay. */
@@ -113,7 +114,7 @@ export class EditParkingPage {
     const additionalService = Array.from({ length: this.days() }, () => offer);
     const parking = { numberDays: this.days(), vehicleRegistration: this.registration() };
     const extra = { ...this.booked, additionalService, parking };
-    return { onlyExtra: serviceLines({ extra }, 'ida', null).at(0) };
+    return { onlyExtra: serviceLines({ ...this.leg, extra }, 'ida', null).at(0) };
   });
 
   protected readonly change = () => {

@@ -76,7 +76,7 @@ test.describe('a member', () => {
 
   test('is greeted by name, asked to join nothing, and finds the way out', async ({ page }) => {
     await page.goto('/');
-    const greeting = page.getByRole('heading', { name: 'Maria Del Mar, Where can we take you?' });
+    const greeting = page.getByRole('heading', { name: 'Maria Del Mar, where can we take you?' });
     await expect(greeting).toBeVisible();
     await expect(page.getByRole('heading', { name: 'Practical information' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Create an account' })).toHaveCount(0);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { asked, expect, test } from './app.ts';
 import { signedIn } from './members.ts';
 import { pressHastily } from './phone.ts';
+import { openSearch } from './search.ts';
 
 async function findRoute(page: Page, typed: string, route: RegExp): Promise<void> {
   await page.getByLabel('Search for port or city').fill(typed);
@@ -67,6 +68,17 @@ test('another kind of trip asks for its days anew', async ({ page, world }) => {
   await expect(search).toBeDisabled();
   await page.getByRole('button', { name: 'Select dates' }).click();
   await expect.poll(() => asked(world, 'fechas').at(-1)?.path).toContain('/fechas/ida/');
+});
+
+test('other days are chosen where the former ones are marked', async ({ page }) => {
+  await openSearch(page, 'DEN-IBZ/ida/17052027/vuelta/21052027');
+  await page.locator('#datesDescription').click();
+  const day = (name: string) => page.getByRole('button', { name });
+  await expect(day('Monday 17 May')).toBeInViewport();
+  await expect(day('Friday 21 May')).toHaveAttribute('aria-pressed', 'true');
+  await day('Tuesday 18 May').click();
+  await expect(day('Monday 17 May')).toHaveCount(0);
+  await expect(page.locator('[aria-pressed=true]')).toHaveText(['18', '21']);
 });
 
 test('a search that is edited and closed comes back as it was', async ({ page, world }) => {

@@ -18,10 +18,10 @@ import type { CalendarMonth } from './sailing-calendar';
             [attr.data-day]="day.day"
             [tabindex]="day.day === reached() ? 0 : -1"
             [class.route-alternative]="day.isAlternative"
-            [class.chosen]="day.day === chosen()"
+            [class.chosen]="chosen().includes(day.day)"
             [attr.aria-label]="label"
             [attr.aria-disabled]="!day.isOffered"
-            [attr.aria-pressed]="day.day === chosen()"
+            [attr.aria-pressed]="chosen().includes(day.day)"
             (click)="day.isOffered && pick(day.day)"
           >
             {{ day.number }}
@@ -37,8 +37,8 @@ import type { CalendarMonth } from './sailing-calendar';
 })
 export class CalendarMonthComponent {
   readonly month = input.required<CalendarMonth>();
-  /** `YYYY-MM-DD` */
-  readonly chosen = input<string>();
+  /** Each `YYYY-MM-DD`. */
+  readonly chosen = input.required<readonly string[]>();
   /** The one day that the Tab key reaches. */
   readonly reached = input<string>();
   readonly language = input.required<string>();
@@ -51,10 +51,10 @@ export class CalendarMonthComponent {
   protected readonly title = computed(() =>
     StringUtils.toCapitalizeCase(this.write(this.month().start, 'MMMM YYYY')),
   );
-  /** Of the buttons. The chosen day stays one, or the focus would be lost with it. */
+  /** Of the buttons. A chosen day stays one, or the focus would be lost with it. */
   protected readonly labels = computed(() =>
     this.month().days.map(({ day, isOffered, isAlternative }) => {
-      if (!isOffered && day !== this.chosen()) return null;
+      if (!isOffered && !this.chosen().includes(day)) return null;
       const label = this.write(day, 'dddd D MMMM');
       return isAlternative ? `${label}, ${this.alternative()}` : label;
     }),

@@ -1,4 +1,5 @@
 import {
+  afterNextRender,
   Component,
   computed,
   ElementRef,
@@ -11,8 +12,8 @@ import { CalendarMonthComponent } from './calendar-month.component';
 import { type CalendarMonth, dayByKey } from './sailing-calendar';
 
 /**
- * The days on which a route sails. For the Tab key they are one stop: the chosen day, or else the first one on
- * sale. From there arrow keys lead to the others.
+ * The days on which a route sails. It opens at the first chosen one. For the Tab key they are one stop: that
+ * day, or else the first one on sale. From there arrow keys lead to the others.
  */
 @Component({
   selector: 'app-calendar',
@@ -41,8 +42,8 @@ export class CalendarComponent {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly months = input.required<readonly CalendarMonth[]>();
-  /** `YYYY-MM-DD` */
-  readonly chosen = input<string>();
+  /** Each `YYYY-MM-DD`. */
+  readonly chosen = input.required<readonly string[]>();
   readonly language = input.required<string>();
   /** What is said of a day by way of another port. */
   readonly alternative = input.required<string>();
@@ -50,9 +51,16 @@ export class CalendarComponent {
 
   private readonly days = computed(() => this.months().flatMap(({ days }) => days));
   protected readonly reached = linkedSignal(() => {
-    const chosen = this.days().find(({ day }) => day === this.chosen());
+    const chosen = this.days().find(({ day }) => this.chosen().includes(day));
     return (chosen ?? this.days().find(({ isOffered }) => isOffered))?.day;
   });
+
+  constructor() {
+    afterNextRender(() => {
+      const chosen = this.element.querySelector('[aria-pressed=true]');
+      chosen?.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+    });
+  }
 
   protected dayOf({ target }: Event): string | undefined {
     return (target as HTMLElement).dataset['day'];

@@ -138,9 +138,7 @@ function crossingOf({ pasaje }: PlainLeg, translate: Translate): Partial<Reserva
     departureHour: DateUtils.formatHourFromString(salida.horaSalida) ?? '',
     arrivalsDate: DateUtils.dayFirst(llegada.fechaLlegada),
     arrivalsHour: DateUtils.formatHourFromString(llegada.horaLlegada) ?? '',
-    duration: duracion.horas
-      ? DateUtils.formatDurationFromString(duracion.horas, duracion.minutos)
-      : '',
+    duration: DateUtils.formatDurationFromString(duracion.horas, duracion.minutos),
   };
 }
 

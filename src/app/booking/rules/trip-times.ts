@@ -44,15 +44,11 @@ export function calendarDaysBetween(one: string, other: string): number {
   return Math.abs(midnight(one) - midnight(other)) / 86_400_000;
 }
 
-/** As the timetable writes it, and as it is told of a stored booking. */
-const fourMinutes: readonly string[] = ['4 min', DateUtils.formatDurationFromString(0, 4)];
-
 /**
  * The ticket for any hour between Ibiza and Formentera stands in the timetable as a crossing of four
  * minutes. Screens tell how long the way really takes.
  */
-export const shownDuration = (duration: string) =>
-  fourMinutes.includes(duration) ? '30 min' : duration;
+export const shownDuration = (duration: string) => (duration === '4 min' ? '30 min' : duration);
 
 /**
  * A ticket for any crossing of its day between Ibiza and Formentera leaves at 23:56 and arrives at

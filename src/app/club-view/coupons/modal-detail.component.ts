@@ -104,8 +104,7 @@ export class ModalDetailComponent extends ModalBase<null> {
 
   protected readonly instructions = computed(() => {
     const { coupon, advantage } = this.entry();
-    // The club writes those of its coupons in Spanish.
-    if (coupon) return coupon.reward_info.instructions?.es?.email;
+    if (coupon) return this.told(coupon.reward_info.instructions)?.email;
     const told = this.told(advantage?.content.instructions);
     return told?.mobile || told?.web;
   });

@@ -46,7 +46,7 @@ import { SafePipe } from '../../ui-kit/rich-text/safe.pipe';
         <div [innerHTML]="told(coupon().reward_info.item_ld) | safe: 'html'"></div>
         @if (conditions(); as conditions) {
           <h3>{{ texts + 'TEXT_4' | translate }}</h3>
-          <div class="quiet" lang="es" [innerHTML]="conditions | safe: 'html'"></div>
+          <div class="quiet" [innerHTML]="conditions | safe: 'html'"></div>
         }
       }
       <ng-container actions>
@@ -71,8 +71,9 @@ export class ModalDetailActivateComponent extends ModalBase<null> {
   protected readonly isActivated = signal(false);
   protected readonly told = toldByClub();
   protected readonly coupon = computed(() => this.entry().coupon!);
-  /** The club writes them in Spanish. */
-  protected readonly conditions = computed(() => this.coupon().reward_info.instructions?.es?.email);
+  protected readonly conditions = computed(
+    () => this.told(this.coupon().reward_info.instructions)?.email,
+  );
 
   /** However it goes, the list of vouchers is asked for anew. */
   protected activate(): void {

@@ -117,8 +117,10 @@ export const DateUtils = {
     return text ? `${text.slice(0, 2)}:${text.slice(2, 4)}` : null;
   },
 
+  /** As the timetable writes it. */
   formatDurationFromString(hours: string | number, minutes: string | number): string {
-    return String(minutes) === '0' ? `${hours}h` : `${hours}h - ${minutes}min`;
+    const [h, min] = [hours, minutes].map(Number);
+    return [h && `${h} h`, min && `${min} min`].filter(Boolean).join(' ');
   },
 
   getDifferenceDays(a: Date, b: Date): number {

@@ -60,8 +60,8 @@ describe('dates', () => {
     expect(DateUtils.formatCheckInDate('5 AGO 2024', 'DD/MM/YYYY')).toBe('05/08/2024');
     expect(DateUtils.toFormat(DateUtils.toDateFromESP('01/12/2024'), 'D/M/YYYY')).toBe('1/12/2024');
     expect(DateUtils.formatHourFromString('0930')).toBe('09:30');
-    expect(DateUtils.formatDurationFromString(2, 30)).toBe('2h - 30min');
-    expect(DateUtils.formatDurationFromString(1, '0')).toBe('1h');
+    expect(DateUtils.formatDurationFromString(2, 30)).toBe('2 h 30 min');
+    expect(DateUtils.formatDurationFromString(1, '0')).toBe('1 h');
   });
 
   it('are written out as each language does', () => {

@@ -9,9 +9,6 @@ import { CompanyLinkService } from '../../core/links/company-link.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { optional } from '../../core/utilities/streams';
 
-/** The same in every language. */
-const OTHER_AMOUNT = 'Otro';
-
 /** What the traveller adds for cleaner fuel, on a trip whose ships sail on it. */
 @Component({
   selector: 'app-fuel-contribution',
@@ -40,7 +37,6 @@ export class FuelContributionComponent {
   /** The box that is chosen; 0 for none, or for an amount of the traveller's own. */
   protected readonly activateBox = signal(0);
   protected readonly otherValue = signal('');
-  protected readonly otherAmount = OTHER_AMOUNT;
 
   constructor() {
     this.storage.setColaborateGNL(null);

@@ -36,6 +36,7 @@ describe('a described vehicle', () => {
     ['an electric car', { kind: 'T0', name: 'TESLA 3' }, 'T0', true],
     ['a caravan of any length', { kind: 'X1' }, 'X1', false],
     ['a caravan', { kind: 'X1', length: '700' }, 'X1', true],
+    ['luggage of any height on a caravan', { kind: 'X1', length: '700', height: '' }, 'X1', false],
     ['motorcycles, one without plate', { kind: 'M1', registrations: ['', '1'] }, 'M1', false],
     ['no motorcycle at all', { kind: 'M1', registrations: [] }, 'M1', false],
     ['bicycles', { kind: 'B1', registrations: ['', ''] }, 'B1', true],

@@ -67,9 +67,10 @@ export function isComplete(vehicle: DescribedVehicle): boolean {
 }
 
 function isKnown({ kind, car, name, height, length }: DescribedVehicle): boolean {
+  if (height === '') return false;
   switch (kind) {
     case VehicleTypeCode.t1:
-      return car !== null && height !== '';
+      return car !== null;
     case VehicleTypeCode.t0:
       return isFilled(name);
     case VehicleTypeCode.x1:

@@ -84,6 +84,15 @@ export class WhenGoPage {
     source: this.tripType,
     computation: () => this.wayOut || (this.state?.['going'] ?? ''),
   });
+  /** Those of the search are marked until others are picked. */
+  protected readonly chosen = computed(() => {
+    const { fechaIda, fechaVuelta } = this.searches.planning();
+    const [before, back] = [fechaIda, fechaVuelta].map(
+      (day) => DateUtils.parseDateAltaFormat(day) ?? '',
+    );
+    const going = this.going() || before;
+    return [going, back >= going ? back : ''].filter(Boolean);
+  });
   protected readonly months = computed(() => {
     if (!this.dates.hasValue()) return [];
     return calendarOf(this.dates.value(), this.going() ? 'vuelta' : 'ida', this.going());

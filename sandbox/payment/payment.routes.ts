@@ -44,6 +44,7 @@ export function paymentRoutes(world: World): Hono {
 
   routes.get('/paymenthub/transactionresult/:id', (context) => {
     const { state } = find(context.req.param('id'));
+    if (state === 'open') return context.json({ resultCode: null });
     const isPaid = state === 'paid';
     return context.json({
       resultCode: isPaid ? '000' : world.switches.refusalCode,
@@ -70,6 +71,7 @@ export function paymentRoutes(world: World): Hono {
 
   routes.get('/paymenthub/v3/transactionresult/:id/:platform', (context) => {
     const { state, method } = find(context.req.param('id'));
+    if (state === 'open') return context.json({ cardNumber: null, errorCode: null, error: null });
     const isPaid = state === 'paid';
     return context.json({
       cardNumber: isPaid && method === 'Card' ? CARD : null,

@@ -1,6 +1,6 @@
 import { createSandbox, type Sandbox } from '../../sandbox/sandbox.ts';
 
-const fetchFile = globalThis.fetch.bind(globalThis);
+export const fetchFile = globalThis.fetch.bind(globalThis);
 
 /**
  * Lets every request of this test reach a sandbox of its own, in the page and without a port. Only
@@ -20,7 +20,7 @@ export function startSandbox(): Sandbox {
   return sandbox;
 }
 
-function aborted({ signal }: Request): Promise<never> {
+export function aborted({ signal }: Request): Promise<never> {
   return new Promise((_answer, fail) =>
     signal.addEventListener('abort', () => fail(signal.reason as Error)),
   );

@@ -10,6 +10,12 @@ const mobileKit = {
   message: "Import each control from its own path, such as '@ionic/angular/ion-content'.",
   allowTypeImports: true,
 };
+/** A single one of them brings Angular's forms into the first page's bundle. */
+const madeForForms = {
+  regex:
+    '^@ionic/angular/ion-(checkbox|datetime|input|input-otp|radio-group|range|searchbar|segment|select|textarea|toggle)$',
+  message: "Define the element itself, by '@ionic/core/components/ion-….js'.",
+};
 
 export default defineConfig(
   { ignores: ['dist/', '.angular/', 'android/', 'ios/'] },
@@ -33,7 +39,10 @@ export default defineConfig(
         'error',
         { type: 'element', prefix: ['app', 'corvenna'], style: 'kebab-case' },
       ],
-      '@typescript-eslint/no-restricted-imports': ['error', { paths: [mobileKit] }],
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { paths: [mobileKit], patterns: [madeForForms] },
+      ],
       // Angular needs the injected classes at run time.
       '@typescript-eslint/consistent-type-imports': 'off',
     },

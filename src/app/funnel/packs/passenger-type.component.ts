@@ -1,16 +1,19 @@
-import { Component, inject, output } from '@angular/core';
+import { Component, CUSTOM_ELEMENTS_SCHEMA, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { defineCustomElement as defineSelect } from '@ionic/core/components/ion-select.js';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { NextTripPersService } from '../../booking/search/next-trip-pers.service';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
+defineSelect();
+
 /** Where the traveller lives, for the price of a pack. */
 @Component({
   selector: 'app-booking-type-passenger',
-  imports: [IconComponent, IonSelect, IonSelectOption, TranslatePipe],
+  imports: [IconComponent, IonSelectOption, TranslatePipe],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     <ion-select
       interface="popover"

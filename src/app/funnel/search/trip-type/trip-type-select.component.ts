@@ -1,8 +1,8 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, CUSTOM_ELEMENTS_SCHEMA, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { ActionSheetButton } from '@ionic/angular';
-import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { defineCustomElement as defineSelect } from '@ionic/core/components/ion-select.js';
 import { TranslatePipe } from '@ngx-translate/core';
 import { chevronDownOutline } from 'ionicons/icons';
 import { TripType } from '../../../booking/codes/trip-codes';
@@ -15,10 +15,13 @@ const kinds = [
   { value: TripType.vueltaAbierta, text: 'WHEN_GO.TRIP_TYPES.TYPE_3' },
 ];
 
+defineSelect();
+
 /** One way, return or open return, as far as the chosen route allows it. */
 @Component({
   selector: 'app-trip-type-select',
-  imports: [IonSelect, IonSelectOption, TranslatePipe],
+  imports: [IonSelectOption, TranslatePipe],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   template: `
     <ion-select
       [attr.id]="selectId()"

@@ -1,9 +1,17 @@
-import { Component, computed, DestroyRef, inject, signal, type Type } from '@angular/core';
+import {
+  Component,
+  computed,
+  CUSTOM_ELEMENTS_SCHEMA,
+  DestroyRef,
+  inject,
+  signal,
+  type Type,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { NavController } from '@ionic/angular/nav-controller';
+import { defineCustomElement as defineSegment } from '@ionic/core/components/ion-segment.js';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { finalize, first, switchMap, take } from 'rxjs';
 import { NewReservationPersService } from '../../../booking/bookings/new-reservation-pers.service';
@@ -38,18 +46,20 @@ import { CargoNoticeComponent } from './cargo-notice.component';
 
 type Section = 'savedCars' | 'anotherVehicle';
 
+defineSegment();
+
 /** Which vehicle travels, if any. Nothing is written before the traveller confirms. */
 @Component({
   selector: 'app-travel-with-vehicles',
   imports: [
     HeaderComponent,
     IonContent,
-    IonSegment,
     IonSegmentButton,
     PlaceholderComponent,
     TranslatePipe,
     VehicleCardsComponent,
   ],
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
   templateUrl: './travel-with-vehicles.page.html',
 })
 export class TravelWithVehiclesPage {

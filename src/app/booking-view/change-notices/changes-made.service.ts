@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isTurnedAway, type PassportTerms } from '../../booking/rules/passports';
+import { stillHere } from '../../core/utilities/page-left';
 import { StringUtils } from '../../core/utilities/string-utils';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { cheaperTrip } from './cheaper-trip';
@@ -13,6 +15,7 @@ import { passportsNeeded } from './passports-needed';
 export class ChangesMadeService {
   private readonly reservations = inject(ReservationPersService);
   private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
 
   /** Before it: whoever pays less than before reads that nothing is given back, and may leave it then. */
   async isWanted(price = 0): Promise<boolean> {
@@ -31,12 +34,22 @@ export class ChangesMadeService {
     return firstValueFrom(told$, { defaultValue: false });
   }
 
-  /** "Changes made successfully", and the way back to the booking. */
-  tell() {
-    const [holder] = this.reservations.reservationTripActual.ida.checkout.passengers;
-    return this.modals.show('white', {
-      childComponent: ConfirmChangesComponent,
-      parameters: { email: holder?.email ?? '' },
-    });
+  /**
+   * Called before a save. Gives what tells its success then: "Changes made successfully", and the way back to the
+   * booking. Whoever has followed a link meanwhile only reads of it, and stays where they are.
+   */
+  onceSaved() {
+    const isHere = stillHere(this.router);
+    return () => {
+      // Amazon Pay ends there.
+      const isWaiting = isHere() || this.router.url.startsWith('/confirmation');
+      const [holder] = this.reservations.reservationTripActual.ida.checkout.passengers;
+      return this.modals
+        .show(isWaiting ? 'white' : 'internalWhite', {
+          childComponent: ConfirmChangesComponent,
+          parameters: { email: (isWaiting && holder?.email) || '' },
+        })
+        .pipe(filter(() => isWaiting));
+    };
   }
 }

@@ -14,6 +14,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { stillHere } from '../../core/utilities/page-left';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { type BookingUpdate, UtilityService } from '../../payment/change/utility.service';
 import { backAndClose } from '../../ui-kit/header/header-options';
@@ -141,10 +142,12 @@ export class ChangePageComponent {
 
   protected async save(): Promise<void> {
     const update = { amount: this.amountToPay(), ...this.terms(), method: this.method() };
-    const startAgain = () => this.startAgain();
+    const isHere = stillHere(this.router);
+    const startAgain = () => isHere() && this.startAgain();
+    const tellSaved = this.changesMade.onceSaved();
     if (!(await this.updates.updateBooking(update, startAgain, this.change()))) return;
     this.isPaying.set(false);
-    this.changesMade.tell().subscribe((isBackAtBooking) => {
+    tellSaved().subscribe((isBackAtBooking) => {
       // Whatever the form still holds is booked: nobody is to send it twice.
       if (isBackAtBooking !== true) void this.leave();
     });

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -12,6 +12,7 @@ import { ChangeSessionService } from '../../booking/session/change-session.servi
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { callingCode } from '../../core/reference/phone-prefixes';
+import { comesBack } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { paymentMarks } from '../../payment/form/payment-marks';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -115,9 +116,11 @@ export class ContactDataComponent {
   });
 
   constructor() {
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     toObservable(this.held)
       .pipe(
         filter((held) => held !== null),
+        switchMap(() => comesBack(element)),
         switchMap(() => this.summary.getInfo().pipe(optional('how the price splits'))),
         takeUntilDestroyed(),
       )

@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { filter } from 'rxjs';
 import type { Spending, SpendingEnd } from '../../core/club/spending';
 import { PopMessageService } from '../../core/messages/pop-message.service';
+import { stillHere } from '../../core/utilities/page-left';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 import { ChosenRewardService } from '../rewards/chosen-reward.service';
@@ -29,13 +30,12 @@ export class SpendingEndService {
 
   /** Where there is anything to tell. */
   async tell(known: Promise<SpendingEnd | undefined>): Promise<void> {
-    const askedOn = this.router.url;
+    const isHere = stillHere(this.router);
     const end = await known;
     if (!end) return;
-    const isWaiting = this.router.url === askedOn;
     const { spending, state, reason } = end;
     if (state === 'kept') this.modals.show('internalWhite', pointsKept(this.nameOf(spending)));
-    else if (state === 'done') await this.congratulate(spending, isWaiting);
+    else if (state === 'done') await this.congratulate(spending, isHere());
     else if (spending.kind === 'transfer') this.modals.show('internalWhite', transferRefused);
     else if (reason) this.messages.open(reason, 'COMMON.MESSAGE_ERRORS.ERROR_3');
     else await this.errors.show();

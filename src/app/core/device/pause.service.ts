@@ -4,7 +4,7 @@ import { defer, filter, map, type Observable, repeat, Subject, switchMap, timer 
 import { dayOf, instantOf } from '../utilities/company-time';
 import { workOutAnew } from '../utilities/current-time';
 import { DateUtils } from '../utilities/date-utils';
-import { comesOnTop } from '../utilities/on-screen';
+import { comesOnTop, isUnderPage } from '../utilities/on-screen';
 import { AppEvents } from './app-events';
 
 /** Milliseconds in which little changes at the company. */
@@ -69,7 +69,7 @@ const nextMidnight = () => instantOf(dayOf(new Date()), '24:00');
 export function afterPause(): Observable<void> {
   const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   return inject(PauseService).ended$.pipe(
-    filter(() => !element.closest('.ion-page-hidden')),
+    filter(() => !isUnderPage(element)),
     switchMap(() => comesOnTop(element)),
     map(() => undefined),
     takeUntilDestroyed(),

@@ -16,6 +16,9 @@ export function comesOnScreen(element: Element): Observable<unknown> {
   return isOnScreen(element).pipe(filter(Boolean), take(1));
 }
 
+/** What is asked of such a page can wait: it asks by itself when it is entered again. */
+export const isUnderPage = (element: Element): boolean => !!element.closest('.ion-page-hidden');
+
 /** How the mobile kit and the app's dialogs mark what lies under them, and pages what they have put away. */
 const below = '[aria-hidden=true], [inert], [hidden]';
 
@@ -39,6 +42,10 @@ export function comesOnTop(element: Element): Observable<unknown> {
         ),
   );
 }
+
+/** The same for what a dialog of the page itself may lie over. */
+export const comesBack = (element: Element): Observable<unknown> =>
+  defer(() => (isUnderPage(element) ? comesOnTop(element) : of(true)));
 
 const marksOfPages = () =>
   new Observable<unknown>((subscriber) => {

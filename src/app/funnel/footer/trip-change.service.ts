@@ -10,6 +10,7 @@ import { NextTripPersService } from '../../booking/search/next-trip-pers.service
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { ChangesMadeService } from '../../booking-view/change-notices/changes-made.service';
 import { LoadingService } from '../../core/messages/loading.service';
+import { stillHere } from '../../core/utilities/page-left';
 import { UtilityService } from '../../payment/change/utility.service';
 
 /** The end of a change of a stored booking that was made by choosing crossings anew. */
@@ -57,10 +58,13 @@ export class TripChangeService {
       method: this.method(),
       retarificar: !this.summary.keepsPaidFares(),
     };
-    const isSaved = await this.updates.updateBooking(update, () => this.startAgain());
+    const isHere = stillHere(this.router);
+    const startAgain = () => isHere() && this.startAgain();
+    const tellSaved = this.changesMade.onceSaved();
+    const isSaved = await this.updates.updateBooking(update, startAgain);
     if (!isSaved) return;
     this.isPaying.set(false);
-    this.changesMade.tell().subscribe((isBackAtBooking) => {
+    tellSaved().subscribe((isBackAtBooking) => {
       // Nothing here is to be sent twice.
       if (isBackAtBooking !== true) this.bookingDetail.returnToBooking();
     });

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +16,7 @@ import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { afterPause } from '../../core/device/pause.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { NumberUtils } from '../../core/utilities/number-utils';
+import { isUnderPage } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { UpdatePaymentDataComponent } from '../../payment/change/update-payment-data.component';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -84,6 +85,7 @@ export class ReservationDataPage implements ViewWillEnter {
   protected readonly payment = inject(BookingPaymentService);
   private readonly modals = inject(ModalService);
   private readonly translate = inject(TranslateService);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly isMember = inject(UserDataPersService).isSignedIn;
 
@@ -164,7 +166,7 @@ export class ReservationDataPage implements ViewWillEnter {
   }
 
   protected reload(): void {
-    this.loads.next(this.localizador());
+    if (!isUnderPage(this.element)) this.loads.next(this.localizador());
   }
 
   /** On the details, where a change or what was just bought stands. */

@@ -1,5 +1,6 @@
 import { Component, computed, DestroyRef, inject, type Signal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { type FormControl, NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import type { ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -13,6 +14,7 @@ import { AuthService, isRefusedPair } from '../../../core/login/auth.service';
 import { refusalOf } from '../../../core/login/login-refusal';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FormUtils } from '../../../core/utilities/form-utils';
+import { stillHere } from '../../../core/utilities/page-left';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import type { FieldMessage } from '../../../ui-kit/field/field-state';
 import { GeneralErrorService } from '../../../ui-kit/errors/general-error.service';
@@ -57,6 +59,7 @@ export class LoginEmailPage implements ViewWillLeave {
   private readonly modals = inject(ModalService);
   private readonly generalError = inject(GeneralErrorService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly headerOptions: HeaderOptions = { buttons: { back: true, close: true } };
@@ -141,11 +144,12 @@ export class LoginEmailPage implements ViewWillLeave {
 
   private async goOn(pair: LoginCredentials): Promise<void> {
     this.engagement.setCustomUserAttribute('lastLogin', new Date().toISOString());
+    const isHere = stillHere(this.router);
     try {
       await this.biometrics.offer(pair);
     } finally {
       // A member has no way back to this form.
-      await this.navigation.navigateRoot('/tabs/next-trip');
+      if (isHere()) await this.navigation.navigateRoot('/tabs/next-trip');
     }
   }
 

@@ -49,6 +49,7 @@ export class BookingPaymentService {
   /** Pays what is due, with the extras that were added. `reload` shows the booking as it is then. */
   async save(reload: () => void): Promise<void> {
     if (this.updates.isBusy()) return;
+    const tellSaved = this.changesMade.onceSaved();
     const isSaved = await this.pay(reload);
     this.isPaying.set(false);
     this.isPayNow.set(false);
@@ -56,7 +57,7 @@ export class BookingPaymentService {
     this.pending.set(undefined);
     reload();
     // The company may have booked it only a moment later.
-    this.changesMade.tell().subscribe(reload);
+    tellSaved().subscribe(reload);
   }
 
   private pay(startAgain: () => void): Promise<boolean> {

@@ -73,24 +73,29 @@ test.describe('a member who left the app open overnight', () => {
     await expect(page.locator('app-travel-routes')).toContainText('cancelled');
   });
 
-  test('changes no trip whose ship has left meanwhile', async ({ page, world }) => {
-    world.bookings.length = 0;
-    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1, backAfter: 3 });
-    await page.goto('/');
-    await page.getByRole('button', { name: 'See booking' }).click();
-    for (const name of [
-      /^Changes$/,
-      /^Changes to my journey/,
-      /^Change departure time/,
-      /^Search/,
-    ]) {
-      await page.getByRole('button', { name }).click();
-    }
-    await expect(leg(page, 'Outward')).toContainText('Already paid');
-    await comeBackAt(page, world, new Date('2027-02-12T08:00:00Z'));
-    await expect(page).toHaveURL('/reservation-data');
-    await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
-  });
+  for (const [where, ways, shown] of [
+    ['in a menu', [], 'Manage passengers'],
+    [
+      'among the crossings',
+      [/^Changes to my journey/, /^Change departure time/, /^Search/],
+      'Already paid',
+    ],
+  ] as const) {
+    test(`changes no trip once its day has come: ${where}`, async ({ page, world }) => {
+      world.bookings.length = 0;
+      addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1, time: '21:00', backAfter: 3 });
+      await page.goto('/');
+      await page.getByRole('button', { name: 'See booking' }).click();
+      for (const name of [/^Changes$/, ...ways]) await page.getByRole('button', { name }).click();
+      await expect(page.getByText(shown).first()).toBeVisible();
+      await comeBackAt(page, world, nextMorning);
+      const notice = page.getByRole('dialog', { name: "This trip can't be changed any more" });
+      await notice.getByRole('button', { name: 'Understood' }).click();
+      await expect(page).toHaveURL('/reservation-data');
+      await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();
+      await expect(page.getByRole('button', { name: 'Changes', exact: true })).toHaveCount(0);
+    });
+  }
 
   test('buys no meal on a ship that has left meanwhile', async ({ page, world }) => {
     world.bookings.length = 0;

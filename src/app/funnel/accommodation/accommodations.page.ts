@@ -159,9 +159,7 @@ export class AccommodationsPage implements ViewWillEnter, ViewWillLeave {
       if (chosen !== chosenBefore) this.showNext(chosen, chosenBefore);
       chosenBefore = chosen;
     });
-    afterPause()
-      .pipe(filter(() => this.crossings.isOutdated()))
-      .subscribe(() => this.choice.catchUp());
+    afterPause().subscribe(() => this.choice.catchUp());
     // The kit tells of the first visit only when the page has slid in.
     this.askForCrossings();
   }

@@ -28,6 +28,7 @@ import { CloseTripResumePersService } from '../../../booking/search/close-trip-r
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
+import { changesOver } from '../../../payment/change/changes-over';
 import { missedShip } from '../../../payment/change/missed-ship';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
@@ -151,10 +152,11 @@ export class CrossingChoiceService {
     return lost;
   }
 
-  /** The traveller comes back to crossings of which some have left meanwhile. */
+  /** The traveller comes back after a pause, in which some ships may have left. */
   catchUp(): void {
-    if (this.legsAtNewPrices().some((leg) => this.hasLeft(leg))) this.tellMissedShip();
-    else this.searchAnew();
+    if (this.isChangeOver()) this.searchAnew();
+    else if (this.legsAtNewPrices().some((leg) => this.hasLeft(leg))) this.tellMissedShip();
+    else if (this.search.isOutdated()) this.searchAnew();
   }
 
   /** A ship has left since its crossing was listed. */
@@ -164,11 +166,8 @@ export class CrossingChoiceService {
 
   /** Leads to the crossings as they are now, or to the search if its day is over. */
   searchAnew(): void {
-    const { isModification } = this.reservations.getModifyinbReservation();
-    const booked = isModification ? this.reservations.reservationChangeActual : null;
-    if (booked && !allowsChanges(booked)) {
-      // Its day has come since the change was begun.
-      this.bookingDetail.returnToBooking();
+    if (this.isChangeOver()) {
+      this.modals.show('white', changesOver).subscribe(() => this.bookingDetail.returnToBooking());
       return;
     }
     if (this.searches.isDayOver()) {
@@ -209,6 +208,13 @@ export class CrossingChoiceService {
     return booking && isForHour && this.searches.isTwoWay
       ? { ida: !isCancelled(booking, 'ida'), vuelta: !isCancelled(booking, 'vuelta') }
       : neither;
+  }
+
+  /** The day of a stored booking has come since its change was begun. */
+  private isChangeOver(): boolean {
+    const { isModification } = this.reservations.getModifyinbReservation();
+    const booked = isModification ? this.reservations.reservationChangeActual : null;
+    return booked !== null && !allowsChanges(booked);
   }
 
   /** What is booked stays as it is. */

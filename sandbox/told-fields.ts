@@ -123,6 +123,14 @@ const exchange = (operation: Check, interaction_id: Check, payments: Fields = {}
  * What the company is told in each request that books, pays or saves, by its path. A query counts as a part of the
  * body.
  */
+const companion: Fields = {
+  ...all(flag, 'large_family'),
+  ...{ resident: (value) => value === undefined || nothingOr(number)(value) || value === 'true' },
+  ...{ isresident: oneOf(true, false, undefined) },
+};
+const savedItem: Check = (data, { form_sd }) =>
+  form_sd === 'TravelCompanions' ? wrongIn(data, companion).next().done! : data !== undefined;
+
 const requests: Readonly<Record<string, Fields>> = {
   crearReserva: booking,
   confirmarreserva: {
@@ -217,7 +225,7 @@ const requests: Readonly<Record<string, Fields>> = {
       ...{ companyId: oneOf(7), customerId: number },
       data: [
         {
-          ...{ data: anything, form_sd: filled, method: oneOf('POST', 'PUT', 'DELETE') },
+          ...{ data: savedItem, form_sd: filled, method: oneOf('POST', 'PUT', 'DELETE') },
           customer_data_id: (value, { method }) =>
             number(value) || (value === undefined && method !== 'DELETE'),
         },

@@ -123,6 +123,24 @@ export const emptyItems: Readonly<Record<string, object | undefined>> = {
   [CustomerDataForm.companion]: nobody,
 };
 
+/** The club gives everything back as text. What goes to it again is what was written once. */
+export function asWritten<Data>(formSd: string, data: Data): Data {
+  if (formSd !== CustomerDataForm.companion) return data;
+  const companion = data as TravelCompanion;
+  const { resident, large_family_type: family } = companion;
+  return {
+    ...companion,
+    resident: Number(resident) || resident,
+    isresident: isTrue(companion.isresident),
+    large_family: isTrue(companion.large_family),
+    large_family_type: family !== 'false' && family,
+    postal_code: null,
+    province: null,
+  } as Data;
+}
+
+const isTrue = (flag: unknown) => String(flag) === 'true';
+
 /** Items to add, change or delete. */
 export type CustomerDataChange = readonly {
   readonly data: unknown;

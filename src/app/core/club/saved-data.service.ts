@@ -7,6 +7,7 @@ import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
 import { ResultKeyword } from './club-codes';
 import {
+  asWritten,
   type CustomerDataChange,
   CustomerDataForm,
   type CustomerDataItem,
@@ -84,7 +85,7 @@ export class SavedDataService {
       const item = items.find((one) => one.dataId === dataId);
       if (!item) throw new RecordGone();
       if (!Object.keys(change).length) return [];
-      const data = { ...(item.data as Data), ...change };
+      const data = asWritten(item.formSd, { ...(item.data as Data), ...change });
       return [
         { data, form_sd: item.formSd, method: CustomerDataMethod.put, customer_data_id: dataId },
       ];

@@ -137,11 +137,14 @@ test.describe('a member', () => {
     await isToldOn(cardOf(page, locator));
 
     await seeBooking(page, locator);
-    await expect(cancelled).toHaveCount(1);
+    // Above its buttons, and on the card of the crossing.
+    await expect(cancelled).toHaveCount(2);
+    await expect(page.getByRole('button', { name: 'Changes', exact: true })).toBeEnabled();
+    await expect(page.getByRole('button', { name: 'Go to the help centre' })).toBeVisible();
     await expect(detail(page)).toContainText('20:00');
     await expect(detail(page)).not.toContainText('08:00');
     await page.getByRole('tab', { name: 'Travel guide' }).click();
-    await expect(cancelled).toHaveCount(1);
+    await expect(cancelled).toHaveCount(2);
     await expect(detail(page).getByText('Be at the port')).toHaveCount(1);
   });
 
@@ -186,8 +189,9 @@ test.describe('a member', () => {
     addBooking(world, { ...trip, inDays: 0, time: '17:00' });
     await page.reload();
     await expect(office).toHaveCount(1);
+    await expect(next).toContainText(/You have a pending payment amount\.\s*25,40\s€/);
     await next.getByRole('button', { name: 'See booking' }).click();
-    await expect(detail(page)).toBeVisible();
+    await expect(detail(page)).toContainText(/You have a pending payment amount\.\s*25,40\s€/);
     await expect(office).toHaveCount(1);
     await expect(page.getByRole('button', { name: 'Boarding passes' })).toHaveCount(0);
   });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { asked, expect, test } from './app.ts';
+import { addBooking } from '../sandbox/bookings/bookings.ts';
+import { asked, comeBackAt, expect, test } from './app.ts';
 import { goToPayment } from './checkout.ts';
 import { openLink, pressBack, startOn, usedBefore } from './phone.ts';
 import { chooseRoute, searches } from './search.ts';
@@ -48,6 +49,21 @@ test('a trip with a car is told from port to port', async ({ page }) => {
 
   await page.getByText('1 Vehicle').click();
   await expect(page.getByText('1234 BCD')).toBeVisible();
+});
+
+test('the page of a purchase tells what the company has changed since', async ({ page, world }) => {
+  await goToPayment(page);
+  await buy(page);
+  const sold = world.bookings.at(-1)!;
+  const { crossing } = sold.trip.legs[0].ticket;
+  const routes = page.locator('app-travel-routes');
+  await expect(routes).toContainText(crossing.time);
+  const { locator } = sold;
+  const { from, to } = crossing;
+  world.bookings.pop();
+  addBooking(world, { locator, from, to, inDays: 20, cancelledDaysAgo: 0 });
+  await comeBackAt(page, world, new Date('2027-02-11T08:00:00Z'));
+  await expect(routes).toContainText('Your trip has been cancelled.');
 });
 
 test('what was given up before paying is neither booked nor told', async ({ page, world }) => {

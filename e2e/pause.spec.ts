@@ -125,6 +125,37 @@ test.describe('a member who left the app open overnight', () => {
     await expect(pass).toContainText('Return');
   });
 
+  test('reads on the page of passes that their crossing is cancelled', async ({ page, world }) => {
+    world.bookings.length = 0;
+    const trip = { locator: 'AAA1111', from: 'DEN', to: 'IBZ' };
+    addBooking(world, { ...trip, inDays: 0, time: '17:00' });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.getByText('AAA1111IP1')).toBeInViewport();
+    world.bookings.length = 0;
+    addBooking(world, { ...trip, inDays: 0, time: '17:00', cancelledDaysAgo: 0 });
+    await comeBackAt(page, world, new Date('2027-02-10T14:00:00Z'));
+    await expect(page.getByText('Your trip has been cancelled.')).toBeVisible();
+    await expect(page.getByText('An unexpected error')).toHaveCount(0);
+    await page.getByRole('button', { name: 'See booking' }).click();
+    await expect(page.getByRole('button', { name: 'Go to the help centre' })).toBeVisible();
+  });
+
+  test('finds the check-in open that was closed when they looked at the booking', async ({
+    page,
+    world,
+  }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 5 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    const passes = page.getByRole('button', { name: 'Boarding passes' });
+    await expect(passes).toBeEnabled();
+    await waitUntil(page, world, new Date('2027-02-13T08:00:00Z'));
+    await passes.click();
+    await expect(page.getByRole('button', { name: 'Outward check-in' })).toBeVisible();
+  });
+
   test('finds the points that came since in the account, with the level that they are good for', async ({
     page,
     world,

@@ -1,12 +1,22 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { checkinAction, legCheckin } from '../../booking/check-in/leg-check-in';
 import { BenefitCode } from '../../booking/codes/benefit-codes';
 import type { TripLeg } from '../../booking/codes/trip-codes';
-import { optional } from '../../core/utilities/streams';
+import { afterPause } from '../../core/device/pause.service';
+import { optional, triedAgain } from '../../core/utilities/streams';
 import { DialogComponent } from '../../ui-kit/dialog/dialog.component';
 import { ModalBase } from '../../ui-kit/dialog/modal-base';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -14,8 +24,8 @@ import { LegCheckinComponent } from './leg-check-in.component';
 import { TicketOfficeComponent } from './ticket-office.component';
 
 /**
- * How far the check-in of each leg is. Answers with the leg whose boarding passes are wanted, or
- * that what is left is to be checked in.
+ * How far the check-in of each leg is: at first as it was known before, then as it is now. Answers with the
+ * leg whose boarding passes are wanted, or that what is left is to be checked in.
  */
 @Component({
   selector: 'corvenna-boarding-cards-modal',
@@ -28,7 +38,7 @@ import { TicketOfficeComponent } from './ticket-office.component';
   ],
   template: `
     <corvenna-dialog
-      [heading]="('CHECKIN.BOARDING_CARDS' | translate) + ' - ' + status().localizador"
+      [heading]="('CHECKIN.BOARDING_CARDS' | translate) + ' - ' + known().localizador"
       (closed)="close(null)"
     >
       @for (leg of legs(); track leg) {
@@ -59,7 +69,10 @@ export class BoardingCardsModalComponent
 {
   private readonly bookings = inject(ConsultReservationService);
 
-  readonly status = input.required<CheckinStatus>();
+  readonly known = input.required<CheckinStatus>();
+  /** Asks for it anew. */
+  readonly latest = input.required<Observable<CheckinStatus>>();
+  protected readonly status = linkedSignal(() => this.known());
 
   protected readonly booking = signal<ConsultReservation | undefined>(undefined);
   protected readonly legs = computed(() =>
@@ -71,12 +84,23 @@ export class BoardingCardsModalComponent
     return status.checkinExcluded ? undefined : checkinAction(status);
   });
 
+  constructor() {
+    super();
+    afterPause().subscribe(() => this.ask());
+  }
+
   ngOnInit(): void {
-    const { localizador } = this.status();
-    this.booking.set(this.bookings.lastSeen(localizador));
+    this.booking.set(this.bookings.lastSeen(this.known().localizador));
+    this.ask();
+  }
+
+  private ask(): void {
+    this.latest()
+      .pipe(triedAgain(), optional('the latest state of the check-in'))
+      .subscribe((status) => this.status.set(status));
     this.bookings
-      .getConsultReservation(localizador)
-      .pipe(optional('the latest state of the booking'))
+      .getConsultReservation(this.known().localizador)
+      .pipe(triedAgain(), optional('the latest state of the booking'))
       .subscribe((booking) => this.booking.set(booking));
   }
 

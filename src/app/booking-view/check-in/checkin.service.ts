@@ -63,12 +63,16 @@ export class CheckinService {
   }
 
   openCheckinModal(booking: CheckinBooking): void {
-    const { status } = booking;
+    const { localizador } = booking.status;
+    const latest = this.getCheckinStatus(localizador);
     this.modals
-      .show('white', { childComponent: BoardingCardsModalComponent, parameters: { status } })
+      .show('white', {
+        childComponent: BoardingCardsModalComponent,
+        parameters: { known: booking.status, latest },
+      })
       .subscribe((next) => {
         if (next === 'checkin') this.openCheckinFlow(booking);
-        else if (next) this.goToBoardingCardOf(next, status.localizador);
+        else if (next) this.goToBoardingCardOf(next, localizador);
       });
   }
 

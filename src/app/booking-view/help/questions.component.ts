@@ -1,21 +1,19 @@
-import { Component, inject } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { BrowserService } from '../../core/device/browser.service';
+import { Component } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
+import { HelpCentreComponent } from './help-centre.component';
 
 /** "Any questions?" */
 @Component({
   selector: 'app-questions',
-  imports: [IconComponent, TranslatePipe],
+  imports: [HelpCentreComponent, IconComponent, TranslatePipe],
   template: `
     <h2>{{ texts + 'TEXT_1' | translate }}</h2>
     <p>
       <corvenna-icon name="corvenna-chat" />
       {{ texts + 'TEXT_2' | translate }}
     </p>
-    <button type="button" class="button second" (click)="openHelpCenter()">
-      {{ texts + 'BTN_1' | translate }}
-    </button>
+    <app-help-centre />
   `,
   styles: `
     :host {
@@ -38,12 +36,5 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
   host: { class: 'card' },
 })
 export class QuestionsComponent {
-  private readonly browser = inject(BrowserService);
-  private readonly translate = inject(TranslateService);
-
   protected readonly texts = 'CONFIRMATION.QUESTIONS.';
-
-  protected openHelpCenter(): void {
-    this.browser.open(this.translate.instant('HOME.LINK_HELP_CENTER'));
-  }
 }

@@ -4,7 +4,6 @@ import english from '../../../assets/i18n/en.json';
 import { startSandbox } from '../../../testing/sandbox';
 import { bookedTrip } from '../../booking/bookings/booked-trip';
 import { readBooking } from '../../booking/bookings/whole-booking';
-import type { CheckoutPet } from '../../booking/reservation/reservation';
 import { type BookedServices, sectionsOf } from './booked-services';
 
 const texts = {
@@ -14,30 +13,20 @@ const texts = {
 };
 
 /** "Pet | 2 Pets | Small Pet, Small Cage (Outward)", one for each section. */
-function told(
-  order: Partial<BookingOrder>,
-  { pets, ...more }: Partial<BookedServices> & { readonly pets?: readonly CheckoutPet[] } = {},
-): readonly string[] {
+function told(order: Partial<BookingOrder>, more: Partial<BookedServices> = {}): readonly string[] {
   const { world } = startSandbox();
   world.stoppedAt = new Date('2027-01-01T09:00:00Z');
   const trip = { locator: 'AAA111', from: 'DEN', to: 'IBZ', inDays: 20 };
   const record = bookingRecord(world, sampleBooking(world.now(), { ...trip, ...order }), 'en');
   const booking = readBooking(record)!;
   const { reservation } = bookedTrip(booking, texts);
-  const { ida } = reservation;
-  const bought = {
-    ...reservation,
-    ida: { ...ida, checkout: { ...ida.checkout, ...(pets && { pets }) } },
-  };
-  return sectionsOf(
-    { booking, reservation: bought, checkin: null, isCheckin: false, ...more },
-    texts,
-  ).map(({ title, subtitle, rows }) =>
-    [
-      title,
-      subtitle,
-      ...rows.map((row) => [row.title, ...row.lines].filter(Boolean).join(', ')),
-    ].join(' | '),
+  return sectionsOf({ booking, reservation, checkin: null, isCheckin: false, ...more }, texts).map(
+    ({ title, subtitle, rows }) =>
+      [
+        title,
+        subtitle,
+        ...rows.map((row) => [row.title, ...row.lines].filter(Boolean).join(', ')),
+      ].join(' | '),
   );
 }
 

@@ -7,7 +7,7 @@ import type {
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { FlexibilityCode } from '../../booking/codes/accommodation-codes';
 import { ExtraServiceClass, isLateLanding } from '../../booking/codes/extra-codes';
-import type { Reservation } from '../../booking/reservation/reservation';
+import type { CheckoutPet, Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import type { IconName } from '../../ui-kit/icon/icon.component';
@@ -24,6 +24,8 @@ interface ServiceSection {
 export interface BookedServices {
   readonly booking: ConsultReservation;
   readonly reservation: Reservation;
+  /** With their names, where those are known. */
+  readonly pets?: readonly CheckoutPet[];
   readonly checkin: CheckinStatus | null | undefined;
   /** An online check-in has just ended: only the travellers and their places matter. */
   readonly isCheckin: boolean;
@@ -52,7 +54,10 @@ function passengers({ reservation }: BookedServices, texts: Texts): ServiceSecti
   };
 }
 
-function extras({ booking, reservation }: BookedServices, texts: Texts): readonly ServiceSection[] {
+function extras(
+  { booking, reservation, ...known }: BookedServices,
+  texts: Texts,
+): readonly ServiceSection[] {
   const { translate } = texts;
   const t = (key: string) => translate(keys + key);
   const legs = datedLegs(booking);
@@ -64,7 +69,7 @@ function extras({ booking, reservation }: BookedServices, texts: Texts): readonl
         .map((line) => ({ ...line, leg: legNames[leg] })),
     );
 
-  const pets = petRows(booking, reservation.ida.checkout.pets, texts);
+  const pets = petRows(booking, known.pets ?? reservation.ida.checkout.pets, texts);
   const vehicles = vehicleRows(booking, reservation.ida.checkout.vehicles, texts);
   const food = linesOf(({ clase }) => clase.includes('COM') || clase.includes('MEAL'));
   const parkingDays = `${reservation.ida.extra.parking.numberDays} ${t('DAYS')}`;

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
-import type { Reservation } from '../../booking/reservation/reservation';
+import type { CheckoutPet } from '../../booking/reservation/reservation';
 import { textsOf } from '../../booking/bookings/booked-trip';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { shownReservation } from '../shown-reservation';
@@ -46,20 +46,21 @@ export class ServicesResumeComponent {
   private readonly translate = inject(TranslateService);
 
   readonly booking = input.required<ConsultReservation>();
-  /** Right after a purchase: what was bought. */
-  readonly bought = input<Reservation>();
+  /** Right after a purchase: the company doesn't keep their names. */
+  readonly pets = input<readonly CheckoutPet[]>();
   /** Once it is complete, everybody's place is told. */
   readonly checkin = input<CheckinStatus | null>();
   /** An online check-in has just ended: only the travellers and their places matter. */
   readonly isCheckin = input(false);
 
-  private readonly reservation = shownReservation(this.booking, this.bought);
+  private readonly reservation = shownReservation(this.booking);
 
   protected readonly sections = computed(() =>
     sectionsOf(
       {
         booking: this.booking(),
         reservation: this.reservation(),
+        pets: this.pets(),
         checkin: this.checkin(),
         isCheckin: this.isCheckin(),
       },

@@ -4,7 +4,6 @@ import { bookedLeg, datedLegs, isOpenReturn } from '../../booking/bookings/booke
 import { sailingOf } from '../../booking/bookings/booked-trip';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import type { TripLeg } from '../../booking/codes/trip-codes';
-import type { Reservation } from '../../booking/reservation/reservation';
 import { fareToPay } from '../../booking/reservation/reservation-totals';
 import { isCancelled } from '../../booking/rules/rescheduling';
 import { currentLanguage } from '../../core/language/current-language';
@@ -84,12 +83,10 @@ export class TravelRoutesComponent {
   private readonly translate = inject(TranslateService);
 
   readonly booking = input.required<ConsultReservation>();
-  /** Right after a purchase: what was bought. */
-  readonly bought = input<Reservation>();
   /** The legs on which everybody has their place, which stands there instead of the fare. */
   readonly checkedIn = input<readonly TripLeg[]>([]);
 
-  private readonly reservation = shownReservation(this.booking, this.bought);
+  private readonly reservation = shownReservation(this.booking);
 
   protected readonly isOpenReturn = computed(() => isOpenReturn(this.booking()));
   protected readonly cards = computed(() => {

@@ -82,6 +82,12 @@ export function outlineOf(booking: ConsultReservation): TripOutline {
 export const isSailing = ({ departure, wayBack }: TripOutline): boolean =>
   [departure, wayBack].some((one) => one !== null && !one.isCancelled && !isLegOver(one));
 
+/** The ways that the company has cancelled. */
+export const cancelledLegs = ({ departure, wayBack }: TripOutline): readonly TripLeg[] => [
+  ...(departure.isCancelled ? (['ida'] as const) : []),
+  ...(wayBack?.isCancelled ? (['vuelta'] as const) : []),
+];
+
 export function partyOf({ plazas, ida, vuelta }: ConsultReservation): Party {
   const { vehiculoIda, remolqueIda } = ida.vehiculosIda;
   return {

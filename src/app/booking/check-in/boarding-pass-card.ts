@@ -4,7 +4,7 @@ import type {
   BookedServiceLine,
   ConsultReservation,
 } from '../bookings/consult-reservation';
-import { outlineOf, type TripOutline } from '../bookings/trip-outline';
+import { cancelledLegs, outlineOf, type TripOutline } from '../bookings/trip-outline';
 import type { TripLeg } from '../codes/trip-codes';
 import { nextCrossing } from '../rules/trip-progress';
 
@@ -77,11 +77,19 @@ export function boardingPassesOf(booking: ConsultReservation): BoardingPasses {
   return { trip: outlineOf(booking), cards };
 }
 
-/** Those of the next crossing first, each way by itself. Nobody looks for those of the other one then. */
-export function inBoardingOrder({ trip, cards }: BoardingPasses): readonly BoardingPassCard[] {
-  const isOnWayBack = trip.wayBack !== null && nextCrossing(trip) === trip.wayBack;
-  const legs = isOnWayBack ? ['VUELTA', 'IDA'] : ['IDA', 'VUELTA'];
-  return legs.flatMap((leg) => cards.filter((card) => card.leg === leg));
+/** The way whose passes are needed next. */
+export const legToBoard = ({ trip }: BoardingPasses): BoardingPassCard['leg'] =>
+  trip.wayBack !== null && nextCrossing(trip) === trip.wayBack ? 'VUELTA' : 'IDA';
+
+/**
+ * Those of the next crossing first, each way by itself. Nobody looks for those of the other one then, nor
+ * boards a ship that was cancelled.
+ */
+export function inBoardingOrder(passes: BoardingPasses): readonly BoardingPassCard[] {
+  const cancelled = cancelledLegs(passes.trip).map((leg) => legNames[leg]);
+  const legs = (['IDA', 'VUELTA'] as const).filter((leg) => !cancelled.includes(leg));
+  if (legToBoard(passes) === 'VUELTA') legs.reverse();
+  return legs.flatMap((leg) => passes.cards.filter((card) => card.leg === leg));
 }
 
 function travellerCards(

@@ -19,6 +19,7 @@ import { QuestionsComponent } from '../../booking-view/help/questions.component'
 import { ReservationOptionCardComponent } from '../../booking-view/partner/reservation-option-card.component';
 import { ServicesResumeComponent } from '../../booking-view/services-resume/services-resume.component';
 import { TravelRoutesComponent } from '../../booking-view/travel-routes/travel-routes.component';
+import { afterPause } from '../../core/device/pause.service';
 import { loggable } from '../../core/errors/loggable';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
@@ -83,8 +84,10 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   protected readonly reservation = signal(this.reservations.reservationTripActual);
   private readonly isStored = this.reservations.getModifyinbReservation().isModification;
   protected readonly localizador = this.reservations.bookedLocator;
-  /** A stored booking was loaded from the company, which has told all it knows. */
-  protected readonly bought = computed(() => (this.isStored ? undefined : this.reservation()));
+  /** The stores know the names of those that were bought a place. All else is told as the company holds it. */
+  protected readonly pets = computed(() =>
+    this.isStored ? undefined : this.reservation().ida.checkout.pets,
+  );
 
   protected readonly booking = signal<ConsultReservation | undefined>(undefined);
   protected readonly hasFailed = signal(false);
@@ -99,6 +102,8 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     inject(LoadingService).closeLoading();
+    // Phones lie aside with this page open until the trip begins.
+    afterPause().subscribe(() => this.load());
   }
 
   ionViewWillEnter(): void {

@@ -1,15 +1,16 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, type Signal, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
-import { endWith, switchMap, take } from 'rxjs';
+import { defaultIfEmpty, switchMap } from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { hasOnlineCheckin } from '../../booking/check-in/boarding';
+import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
 import { PartnerBookingComponent } from '../../booking-view/partner/partner-booking.component';
-import { optional } from '../../core/utilities/streams';
+import { optional, triedAgain } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 
 /** What can be done with a booking that has just been made or checked in. */
@@ -64,13 +65,17 @@ export class NextStepsComponent {
     () => this.booking().condiciones.bonificacion.codigoResidente === 'CAN',
   );
 
-  /** Undefined until the company has answered, null when it hasn't. */
-  private readonly status = toSignal(
-    toObservable(this.localizador).pipe(
-      switchMap((locator) =>
+  /** Undefined until the company has answered, null when it hasn't. Asked for with every look at the booking. */
+  private readonly status: Signal<CheckinStatus | null | undefined> = toSignal(
+    toObservable(this.booking).pipe(
+      switchMap(() =>
         this.checkin
-          .getCheckinStatus(locator)
-          .pipe(optional('the check-in of the booking'), endWith(null), take(1)),
+          .getCheckinStatus(this.localizador())
+          .pipe(
+            triedAgain(),
+            optional('the check-in of the booking'),
+            defaultIfEmpty(untracked(this.status) ?? null),
+          ),
       ),
     ),
   );

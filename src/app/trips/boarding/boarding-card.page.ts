@@ -7,6 +7,7 @@ import {
   ElementRef,
   inject,
   Injector,
+  linkedSignal,
   signal,
 } from '@angular/core';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
@@ -22,7 +23,10 @@ import {
   boardingPassesOf,
   type CardsSelection,
   inBoardingOrder,
+  legToBoard,
 } from '../../booking/check-in/boarding-pass-card';
+import { cancelledLegs } from '../../booking/bookings/trip-outline';
+import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
 import { BackKeyService } from '../../core/device/back-key.service';
 import { afterPause } from '../../core/device/pause.service';
@@ -59,6 +63,7 @@ interface Visit {
   selector: 'app-boarding-card',
   imports: [
     BoardingPassComponent,
+    CancelledCrossingComponent,
     HeaderComponent,
     IconComponent,
     InPlaceDirective,
@@ -85,7 +90,19 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
   private request: Subscription | undefined;
 
   private readonly passes = signal<BoardingPasses | undefined>(undefined);
-  private readonly cardsSelection = signal<CardsSelection>('IDA+VUELTA');
+  /** Undefined until the passes are there. It changes while the page lies open between the two ways. */
+  private readonly next = computed(() => {
+    const passes = this.passes();
+    return passes && legToBoard(passes);
+  });
+  /** Only what was asked for, until the other way is next. */
+  private readonly cardsSelection = linkedSignal<ReturnType<typeof this.next>, CardsSelection>({
+    source: this.next,
+    computation: (next, before) => {
+      const isOther = before?.source !== undefined && next !== undefined && next !== before.source;
+      return before && !isOther ? before.value : 'IDA+VUELTA';
+    },
+  });
   protected readonly hasFailed = signal(false);
   protected readonly dataBoarding = computed(() => {
     const passes = this.passes();
@@ -93,11 +110,16 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
       passes && inBoardingOrder(passes).filter(({ leg }) => this.cardsSelection().includes(leg))
     );
   });
+  protected readonly isTwoWay = computed(() => this.passes()?.trip.isTwoWay);
+  protected readonly cancelled = computed(() => {
+    const passes = this.passes();
+    return passes ? cancelledLegs(passes.trip) : [];
+  });
   protected readonly hasBothWays = computed(
     () => new Set(this.dataBoarding()?.map(({ leg }) => leg)).size > 1,
   );
   /** The place of the card on screen. */
-  protected readonly current = signal(0);
+  protected readonly current = linkedSignal({ source: this.next, computation: () => 0 });
   protected readonly qrIsOpen = signal(false);
   protected readonly nameOf = StringUtils.personName;
 

@@ -8,7 +8,13 @@ describe('what can be done with a stored booking', () => {
     ['paid: changed', {}, 0, { canChange: true, amountDue: 0 }],
     ['with an unknown rest: not changed yet', {}, undefined, { canChange: undefined }],
     ['with a rest: paid first', {}, 25.4, { canChange: false, amountDue: 25.4 }],
-    ['on its day of departure: boarded', { inDays: 0 }, 25.4, { canChange: false, amountDue: 0 }],
+    [
+      'on its day of departure: paid at the port',
+      { inDays: 0, time: '21:00' },
+      25.4,
+      { canChange: false, amountDue: 25.4, isPaidInApp: false },
+    ],
+    ['of the past: nothing', { inDays: -4 }, 25.4, { canChange: false, amountDue: 0 }],
     ['of a group: paid, not changed', { fare: 'GMV' }, 9, { isImprovable: false, amountDue: 9 }],
     [
       'of an agency: paid there',

@@ -9,10 +9,12 @@ import {
   isPartnerBooking,
 } from '../../booking/rules/booking-kinds';
 
-/** What has to be paid before anything else can be done. On the day of departure the port takes over. */
+/** What is still to be paid for a trip that is ahead. */
 interface MoneyDue {
   /** Euros; undefined while they aren't known. */
   readonly amountDue: number | undefined;
+  /** Before anything else can be done. On the day of departure the port takes over. */
+  readonly isPaidInApp: boolean;
   /** The agency takes the money, and the passes come after it. */
   readonly isPaidElsewhere: boolean;
 }
@@ -31,14 +33,18 @@ export interface BookingActions extends MoneyDue {
   readonly isForTicketOffice: boolean;
 }
 
-/** A rest can be paid in the app until the day of departure. */
-export const isPaidInApp = (booking: ConsultReservation): boolean =>
-  isBeforeItsDay(booking) && !isPartnerBooking(booking);
+/** There is something to be paid to the company, which isn't the case for what has sailed. */
+export const isPayable = (booking: ConsultReservation): boolean =>
+  !isPartnerBooking(booking) && (isBeforeItsDay(booking) || isSailing(outlineOf(booking)));
 
 export function moneyDue(booking: ConsultReservation, pending: number | undefined): MoneyDue {
-  const due = isPaidInApp(booking) ? pending : 0;
+  const due = isPayable(booking) ? pending : 0;
   const isPaidElsewhere = due !== undefined && due > 0 && isAgencyBooking(booking);
-  return { amountDue: isPaidElsewhere ? 0 : due && Math.max(due, 0), isPaidElsewhere };
+  return {
+    amountDue: isPaidElsewhere ? 0 : due && Math.max(due, 0),
+    isPaidInApp: isBeforeItsDay(booking),
+    isPaidElsewhere,
+  };
 }
 
 export function actionsFor(
@@ -47,12 +53,12 @@ export function actionsFor(
   status: CheckinStatus | undefined,
 ): BookingActions {
   const isImprovable = allowsChanges(booking);
-  const { amountDue, isPaidElsewhere } = moneyDue(booking, pending);
-  const isKnown = status !== undefined && amountDue !== undefined;
+  const money = moneyDue(booking, pending);
+  const { amountDue, isPaidInApp } = money;
+  const isKnown = status !== undefined && (amountDue !== undefined || !isPaidInApp);
   const canBoard = canBoardByApp(booking, status) || (isKnown ? false : undefined);
   return {
-    amountDue,
-    isPaidElsewhere,
+    ...money,
     isPartner: isPartnerBooking(booking),
     isImprovable,
     canChange: isImprovable && (amountDue === undefined ? undefined : !amountDue),

@@ -4,9 +4,15 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { combineLatest, exhaustMap, map, of, switchMap } from 'rxjs';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
-import { isSailing, outlineOf, type TripOutline } from '../../booking/bookings/trip-outline';
+import {
+  cancelledLegs,
+  isSailing,
+  outlineOf,
+  type TripOutline,
+} from '../../booking/bookings/trip-outline';
 import { isBoardingOffered } from '../../booking/check-in/boarding';
 import { KeptBoardingPassesService } from '../../booking/check-in/kept-boarding-passes.service';
+import { isAgencyBooking } from '../../booking/rules/booking-kinds';
 import { isPartnerTrip } from '../../booking/rules/routes';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
@@ -17,7 +23,8 @@ import { comesOnScreen } from '../../core/utilities/on-screen';
 import { optional, triedAgain } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
-import { isPaidInApp, moneyDue } from '../booking/booking-actions';
+import { isPayable, moneyDue } from '../booking/booking-actions';
+import { MoneyDueComponent } from '../booking/money-due.component';
 import { TripOutlineComponent } from './trip-outline.component';
 
 /**
@@ -31,6 +38,7 @@ import { TripOutlineComponent } from './trip-outline.component';
     AboutPipe,
     CancelledCrossingComponent,
     IconComponent,
+    MoneyDueComponent,
     TicketOfficeComponent,
     TranslatePipe,
     TripOutlineComponent,
@@ -89,13 +97,7 @@ export class NextTripCardComponent {
     const booking = this.booking();
     return booking ? outlineOf(booking) : this.trip();
   });
-  protected readonly cancelled = computed(() => {
-    const { departure, wayBack } = this.outline();
-    return [
-      ...(departure.isCancelled ? (['ida'] as const) : []),
-      ...(wayBack?.isCancelled ? (['vuelta'] as const) : []),
-    ];
-  });
+  protected readonly cancelled = computed(() => cancelledLegs(this.outline()));
   protected readonly isSailing = computed(() => isSailing(this.outline()));
   protected readonly isPartner = computed(() => isPartnerTrip(this.trip().from, this.trip().to));
   protected readonly canBoard = computed(() => {
@@ -104,15 +106,18 @@ export class NextTripCardComponent {
     return booking ? isBoardingOffered(booking, this.status()) : this.isPassKept() === true;
   });
   /** Known for certain: a traveller without a network has no reason to queue for a pass. */
-  private readonly refused = computed(() => {
+  private readonly isRefused = computed(() => Boolean(this.status()) && !this.canBoard());
+  /** Money may stand in the way of its passes. */
+  private readonly unboarded = computed(() => {
     const booking = this.booking();
-    return booking && this.status() && !this.canBoard() && this.isSailing() ? booking : undefined;
+    const isMeant = this.isSailing() && (this.outline().isUnpaid || this.isRefused());
+    return isMeant ? booking : undefined;
   });
-  /** Euros that may stand in the way. Nobody queues who can pay them here. */
+  /** Euros that are still to be paid. */
   private readonly pending = toSignal(
-    toObservable(this.refused).pipe(
+    toObservable(this.unboarded).pipe(
       switchMap((booking) =>
-        booking && isPaidInApp(booking)
+        booking && isPayable(booking)
           ? this.bookings.getPendingPayments(booking.reserva.localizadorReserva).pipe(
               map((amount) => NumberUtils.toNumber(amount) ?? undefined),
               optional('what is still to be paid'),
@@ -122,8 +127,20 @@ export class NextTripCardComponent {
     ),
   );
   protected readonly money = computed(() => {
-    const booking = this.refused();
+    const booking = this.unboarded();
     return booking && moneyDue(booking, this.pending());
+  });
+  /** The list tells at once who hasn't paid. Agencies take the money for what they have sold. */
+  protected readonly isMoneyDue = computed(() => {
+    const booking = this.booking();
+    const isOwed = this.outline().isUnpaid || Boolean(this.money()?.amountDue);
+    return isOwed && !(booking && isAgencyBooking(booking));
+  });
+  /** Nobody queues there who can pay here first. */
+  protected readonly isForTicketOffice = computed(() => {
+    const money = this.money();
+    if (!money || !this.isRefused() || money.isPaidElsewhere) return false;
+    return money.amountDue === 0 || !money.isPaidInApp;
   });
   protected readonly picture = computed(() => {
     const { destinationsImages } = this.configuration.get('liferay');

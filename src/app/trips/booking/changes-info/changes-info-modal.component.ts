@@ -30,7 +30,7 @@ import { changesOf } from './changes-info';
       }
       <div class="small" [class.notice]="canChange()">
         @if (canChange()) {
-          {{ texts + 'EXTRA' | translate }}
+          {{ texts + (hasProposal() ? 'EXTRA' : 'EXTRA_CANCELLED') | translate }}
         }
         <button type="button" class="button text small" (click)="openConditions()">
           {{ texts + 'EXTRA_2' | translate }}
@@ -68,6 +68,10 @@ export class ChangesInfoModalComponent extends ModalBase<null> {
       .filter((leg) => leg !== undefined),
   );
 
+  /** Another hour or ship, which there is none of for a cancelled crossing. */
+  protected readonly hasProposal = computed(() =>
+    this.legs().some(({ isCancelledTravel }) => !isCancelledTravel),
+  );
   protected readonly canChange = computed(() => allowsChanges(this.booking()));
 
   /** The sentences bring their own; the company's values are shown as they are. */

@@ -135,7 +135,7 @@ async function live(phone: Phone, story: Story, [first, ...steps]: readonly Step
     await phone.wait(pause);
     if (await tries()) return;
   }
-  throw new Error('never gets it');
+  if (!phone.isLeftToCompany) throw new Error('never gets it');
 }
 
 function textOf({ does, how, pays, mishaps = [] }: Step): string {

@@ -7,6 +7,7 @@ import { InAppBrowser } from '../../app/core/device/in-app-browser';
 import { PopMessageService } from '../../app/core/messages/pop-message.service';
 import type { ModalBase } from '../../app/ui-kit/dialog/modal-base';
 import { ModalService, type ModalShowOptions } from '../../app/ui-kit/dialog/modal.service';
+import { PayAgainComponent } from '../../app/payment/pay-again.component';
 import { GeneralErrorService } from '../../app/ui-kit/errors/general-error.service';
 import { startCore } from '../core';
 import { aborted, fetchFile } from '../sandbox';
@@ -46,6 +47,10 @@ export class Phone {
   private mishaps: readonly Mishap[] = [];
   private requests = 0;
   private choice: Choice = 'closes';
+  /** On the last payment page. */
+  private hasPaid = false;
+  /** The traveller has paid, and was told that nobody can say so: only the company can help them. */
+  isLeftToCompany = false;
   /** What the browser is doing beside the clock. */
   private underWay = 0;
 
@@ -123,16 +128,25 @@ export class Phone {
       await this.rest();
       if (end.isThere || app.hasEnded) return end.value;
       if (Date.now() > patience) throw new Error('never ends');
-      vi.advanceTimersToNextTimer();
+      this.letPass(() => vi.advanceTimersToNextTimer());
     }
   }
 
   async wait(time: number): Promise<void> {
     for (let part = 0; part < 12; part++) {
       await this.rest();
-      vi.advanceTimersByTime(time / 12);
+      this.letPass(() => vi.advanceTimersByTime(time / 12));
     }
     await this.rest();
+  }
+
+  private letPass(time: () => void): void {
+    try {
+      time();
+    } catch (error) {
+      // The app hears of a failure that nobody deals with as of any other error.
+      this.tell(`general error: ${String(error)}`);
+    }
   }
 
   private async rest(): Promise<void> {
@@ -168,6 +182,7 @@ export class Phone {
     this.log.push(`    (payment page: ${this.choice})`);
     const { choice } = this;
     this.choice = 'closes';
+    this.hasPaid = choice.includes('pays');
     return openPaymentPage(url, choice, {
       endApp: () => this.endApp(),
       load: (page, method) =>
@@ -178,10 +193,12 @@ export class Phone {
     });
   }
 
-  /** Whoever is asked agrees. */
+  /** Whoever is asked agrees, but doesn't pay again for what they have paid. */
   private readonly show = (_theme: string, { childComponent }: ModalShowOptions<ModalBase>) => {
     this.tell(`<${childComponent.name}>`);
-    return of({ accepted: true }).pipe(delay(2000));
+    const isAgain = childComponent === PayAgainComponent && this.hasPaid;
+    this.isLeftToCompany ||= isAgain;
+    return of({ accepted: !isAgain }).pipe(delay(2000));
   };
 
   private tell(what: string): void {

@@ -149,8 +149,9 @@ test('a seat that is on no offer costs that of both ways, as told', async ({ pag
 });
 
 test('others join those who are booked', async ({ page, world }) => {
-  const trip = { from: 'BAR', to: 'PAL', inDays: 20, vehicles: 'T1', extras: 'COMDE' };
-  const booking = await openBooking(page, world, trip);
+  // Its promotion was for those who bought with it.
+  const terms = { fare: 'VER', vehicles: 'T1', extras: 'COMDE' };
+  const booking = await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20, ...terms });
   const before = amountOf(booking.trip);
   await expect(button(page, 'Changes')).toBeEnabled();
   await openLink(page, 'corvenna://change-data-add-passengers');

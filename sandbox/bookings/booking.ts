@@ -1,9 +1,11 @@
+import { RateCode } from '../../src/app/booking/codes/accommodation-codes.ts';
 import { isContribution } from '../../src/app/booking/codes/extra-codes.ts';
 import type { TripType } from '../../src/app/booking/codes/trip-codes.ts';
 import type { Day } from '../calendar.ts';
 import { priceOf, type BookingPrice } from '../fleet/booking-price.ts';
 import { sum, type Party, type Reductions, type Ticket } from '../fleet/prices.ts';
 import type { Crossing } from '../fleet/timetable.ts';
+import { offerOfTheCrossing } from '../fleet/promotions.ts';
 import { isTrailer, type Vehicle } from '../fleet/vehicle.ts';
 
 /** What the company knows of a sold trip. */
@@ -182,6 +184,20 @@ export function reductionOf(trip: BookedTrip, reductions: Reductions): number {
   const price = (terms: Reductions) =>
     priceOf({ trip: kind, party: partyOf(trip, terms), legs, insured: false }).total;
   return sum([price(reductions), -price(noReductions)]);
+}
+
+/** A promotion code is good for its own purchase: whoever joins the booking later pays the normal fare. */
+export function surplusOfJoining(trip: BookedTrip, before: readonly Traveller[]): number {
+  if (trip.travellers.length <= before.length) return 0;
+  const normal = trip.legs.map((leg) => {
+    const ticket = leg.paidTicket ?? leg.ticket;
+    const offer = offerOfTheCrossing(ticket.crossing, ticket.accommodation);
+    const isOnSale = offer?.codTarifa === ticket.codTarifa;
+    return { ...leg, paidTicket: isOnSale ? ticket : { ...ticket, codTarifa: RateCode.nor } };
+  });
+  const costOfOthers = (legs: readonly BookedLeg[]) =>
+    priceOfTrip({ ...trip, legs }).total - priceOfTrip({ ...trip, legs, travellers: before }).total;
+  return sum([costOfOthers(normal), -costOfOthers(trip.legs)]);
 }
 
 /** What is asked for: the price, and what the travellers add to it for cleaner fuel. */

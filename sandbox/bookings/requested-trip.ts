@@ -8,7 +8,7 @@ import type {
 import { dayFrom, type Day } from '../calendar.ts';
 import { metresOf } from '../fleet/party.ts';
 import { isOnOffer } from '../fleet/planning.ts';
-import type { Flexibility, Ticket } from '../fleet/prices.ts';
+import { type Flexibility, sum, type Ticket } from '../fleet/prices.ts';
 import { fareFor } from '../fleet/promotions.ts';
 import { carries, shipOf } from '../fleet/ships.ts';
 import { findCrossing } from '../fleet/timetable.ts';
@@ -17,6 +17,7 @@ import {
   partyOf,
   premiumOf,
   reductionOf,
+  surplusOfJoining,
   type BookedExtra,
   type BookedLeg,
   type BookedTrip,
@@ -64,8 +65,13 @@ export function requestedTrip(
       : isOnOffer(ticket, partyOf(trip)),
   );
   if (!hasPlaces) throw new NotAccepted('No quedan plazas en la salida elegida');
-  if (stored)
-    return { ...trip, insurance: request.seguro ? stored.insurance || premiumOf(trip) : 0 };
+  if (stored) {
+    return {
+      ...trip,
+      supplement: sum([stored.supplement, surplusOfJoining(trip, stored.travellers)]),
+      insurance: request.seguro ? stored.insurance || premiumOf(trip) : 0,
+    };
+  }
   const reductions = { parkingCard: request.tea, voucher };
   return {
     ...trip,

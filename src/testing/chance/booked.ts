@@ -14,9 +14,15 @@ export function changeElsewhere(booking: Booking, change: Partial<BookedTrip>): 
   booking.forfeited += before - amountOf(booking.trip);
 }
 
-/** Nobody has paid for nothing without a word about it. */
-export function checkMoney(booking: Booking, { told }: Phone): void {
-  const over = paidFor(booking) - amountOf(booking.trip) - booking.forfeited;
+/** Nobody has paid for nothing without a word about it, which may have to wait until the app is started again. */
+export function checkMoney(booking: Booking, { told, world, hasEnded }: Phone): void {
+  if (hasEnded) return;
+  const sum = (all: readonly { readonly amount: number }[]) =>
+    all.reduce((euros, { amount }) => euros + amount, 0);
+  // Of some payments the company hears from the app.
+  const taken = sum(world.payments.charges.filter(({ locator }) => locator === booking.locator));
+  const heard = sum(booking.payments.filter(({ reference }) => reference.startsWith('T')));
+  const over = paidFor(booking) + taken - heard - amountOf(booking.trip) - booking.forfeited;
   const isTold = /_PAID|UNCONFIRMED|ARRIVED|PayAgain/.test(told.join());
   if (over > 0.01 && !isTold) throw new Error(`paid for nothing: ${over.toFixed(2)} €`);
 }

@@ -124,34 +124,31 @@ export class Phone {
         end.isThere = true;
       },
     );
-    for (;;) {
-      await this.rest();
-      if (end.isThere || app.hasEnded) return end.value;
+    await this.letPass(() => {
       if (Date.now() > patience) throw new Error('never ends');
-      this.letPass(() => vi.advanceTimersToNextTimer());
-    }
+      return end.isThere || app.hasEnded;
+    });
+    return end.value;
   }
 
   async wait(time: number): Promise<void> {
-    for (let part = 0; part < 12; part++) {
-      await this.rest();
-      this.letPass(() => vi.advanceTimersByTime(time / 12));
-    }
-    await this.rest();
+    let isOver = false;
+    setTimeout(() => (isOver = true), time);
+    await this.letPass(() => isOver);
   }
 
-  private letPass(time: () => void): void {
-    try {
-      time();
-    } catch (error) {
-      // The app hears of a failure that nobody deals with as of any other error.
-      this.tell(`general error: ${String(error)}`);
+  private async letPass(isOver: () => boolean | undefined): Promise<void> {
+    for (;;) {
+      do await turn();
+      while (this.underWay);
+      if (isOver()) return;
+      try {
+        vi.advanceTimersToNextTimer();
+      } catch (error) {
+        // The app hears of a failure that nobody deals with as of any other error.
+        this.tell(`general error: ${String(error)}`);
+      }
     }
-  }
-
-  private async rest(): Promise<void> {
-    do await turn();
-    while (this.underWay);
   }
 
   /** The clock stands still until it is over. */
@@ -194,8 +191,11 @@ export class Phone {
   }
 
   /** Whoever is asked agrees, but doesn't pay again for what they have paid. */
-  private readonly show = (_theme: string, { childComponent }: ModalShowOptions<ModalBase>) => {
-    this.tell(`<${childComponent.name}>`);
+  private readonly show = (
+    _theme: string,
+    { childComponent, selector = childComponent.name }: ModalShowOptions<ModalBase>,
+  ) => {
+    this.tell(`<${selector}>`);
     const isAgain = childComponent === PayAgainComponent && this.hasPaid;
     this.isLeftToCompany ||= isAgain;
     return of({ accepted: !isAgain }).pipe(delay(2000));

@@ -63,7 +63,7 @@ leaveToChance({
         await phone.wait(MINUTE);
       },
       async tries() {
-        const hasArrived = () => phone.told.at(-1)?.includes('ARRIVED') === true;
+        const hasArrived = () => phone.told.at(-1)?.includes('ARRIVED_TITLE') === true;
         if (hasArrived()) return true;
         if (!isChosen) await phone.until(choose());
         if (!isChosen) return false;

@@ -52,7 +52,8 @@ test('two travellers check in, one with a seat, though somebody else was quicker
     await pressBackAtOnce(page);
     await expect(overlay).toHaveCount(0, { timeout: 500 });
   }).toPass();
-  await page.locator('.error-modal').getByRole('button').last().click();
+  await expect(page.getByText(/We have received 7,00\s€ for the seats/)).toBeVisible();
+  await page.getByRole('button', { name: 'Understood' }).click();
   // The places are saved, but the answer is lost.
   const loseAnswer = async (route: Route) => {
     await route.fetch();
@@ -233,6 +234,23 @@ test('a seat whose payment was refused is paid for, and booked, once', async ({ 
   await expect(page).toHaveURL('/checkin/confirmation');
   expect(world.payments.charges.map(({ amount }) => amount)).toEqual([7]);
   expect(booking.trip.legs[0].extras.map(({ units }) => units)).toEqual([1]);
+});
+
+test('a seat that has become dearer is told at the price that was accepted', async ({
+  page,
+  world,
+}) => {
+  addBooking(world, { from: 'DEN', to: 'IBZ', inHours: 26 });
+  await chooseSeat(page);
+  world.switches.priceDifference = 3;
+  await page.getByRole('checkbox', { name: /^I have read/ }).check();
+  await page.getByRole('button', { name: 'Complete booking' }).click();
+  const prices = page.getByRole('dialog', { name: 'Price change' });
+  await prices.getByRole('button', { name: 'Purchase' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  await expect(page).toHaveURL('/checkin/confirmation');
+  const payment = page.locator('section').filter({ hasText: 'Payment details' });
+  await expect(payment).toContainText(/1111\s*10,00\s€/);
 });
 
 test.describe('who is too late with their seat', () => {

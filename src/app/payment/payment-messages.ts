@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom, map, type Observable, take, takeUntil } from 'rxjs';
+import { buysSeats } from '../booking/check-in/seat-products';
 import { NetworkService } from '../core/device/network.service';
 import { serverText } from '../core/errors/server-text';
 import { PopMessageService } from '../core/messages/pop-message.service';
@@ -58,7 +59,7 @@ export const unused: typeof unconfirmed = { ...unconfirmed, isUnused: true };
 /** Of a payment that was open when the traveller turned to something else. */
 export const arrived = ({ localizador, importe, change }: Payment): PaymentMessage => ({
   title: 'CHECKOUT.PAYMENT.ARRIVED_TITLE',
-  text: change ? 'CHECKOUT.PAYMENT.ARRIVED_CHANGE' : 'CHECKOUT.PAYMENT.ARRIVED_DESC',
+  text: `CHECKOUT.PAYMENT.ARRIVED_${change ? (buysSeats(change) ? 'SEATS' : 'CHANGE') : 'DESC'}`,
   values: { booking: localizador, amount: new RenderPricePipe().transform(importe) },
 });
 

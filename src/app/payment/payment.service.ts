@@ -106,6 +106,15 @@ export class PaymentService {
     return this.runs.get(localizador)?.payment;
   }
 
+  /** How the last payment for a booking stands, where it hasn't been told yet. Nothing if nobody has paid. */
+  async findOut(localizador: string): Promise<PaymentEnd | undefined> {
+    await this.found;
+    const run = this.runs.get(localizador);
+    if (!run || !isOpen(run)) return run?.untold;
+    const end = await this.read(run, true);
+    return end.state === 'unknown' && end.isUnused && end.isSure ? undefined : end;
+  }
+
   /** One payment for a booking at a time: who asks meanwhile gets the end of the same one. */
   pay(payment: Payment): Promise<PaymentEnd> {
     const subject = subjectOf(payment);
@@ -279,7 +288,7 @@ export class PaymentService {
     this.overlay.close();
     const isOver = end.state !== 'unknown' && !(isQuiet && end.state === 'refused');
     if (isOver) await this.mark(run, end.state);
-    if (isToBeTold(payment) && end.state === 'paid') run.untold = end;
+    if (payment.isPurchase && end.state === 'paid') run.untold = end;
     return end;
   }
 

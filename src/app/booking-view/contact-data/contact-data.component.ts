@@ -6,12 +6,14 @@ import { filter, type Observable, of, switchMap } from 'rxjs';
 import { bookedContribution } from '../../booking/bookings/booked-leg';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ContactDataService } from '../../booking/bookings/contact-data.service';
+import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isAgencyBooking, isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../booking/summary/reservation-summary.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { callingCode } from '../../core/reference/phone-prefixes';
+import { NumberUtils } from '../../core/utilities/number-utils';
 import { comesBack } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { paymentMarks } from '../../payment/form/payment-marks';
@@ -69,6 +71,7 @@ export class ContactDataComponent {
   private readonly reservations = inject(ReservationPersService);
   private readonly changes = inject(ChangeSessionService);
   private readonly summary = inject(ReservationSummaryService);
+  private readonly checkin = inject(CheckinStoreService);
   private readonly modals = inject(ModalService);
   private readonly loading = inject(LoadingService);
   private readonly navigation = inject(NavController);
@@ -110,7 +113,13 @@ export class ContactDataComponent {
     if (this.isPartner()) {
       return this.booking().valoracion.detalleImporte.importeReserva;
     }
-    if (this.isCheckin()) return this.summary.getTotalCheckin();
+    if (this.isCheckin()) {
+      // The company may have asked for more than the seat map showed.
+      const [before, now] = [this.checkin.bookedBefore, this.booking()].map(
+        (one) => one?.valoracion.detalleImporte.importeReserva,
+      );
+      return before === undefined ? 0 : NumberUtils.getNumberFixed((now ?? 0) - before, 2);
+    }
     const booked = this.held() ? this.summary.breakdownInfo()?.importeTotalReserva : undefined;
     return booked && booked + bookedContribution(this.booking());
   });

@@ -1,4 +1,6 @@
 import type { BookedServiceLine } from '../bookings/consult-reservation';
+import type { ServiceLine } from '../bookings/create-reservation';
+import type { SentChange } from '../bookings/on-top-of';
 import { AccommodationCode } from '../codes/accommodation-codes';
 import type { ReservationLeg } from '../reservation/reservation';
 import type { CheckinWebData } from './check-in';
@@ -22,6 +24,17 @@ const all: ReadonlySet<string> = new Set(
 );
 
 export const isSeatProduct = ({ clase }: { readonly clase: string }): boolean => all.has(clase);
+
+/** Whether a change of a stored booking pays for places. */
+export function buysSeats({ request, held }: SentChange): boolean {
+  const [wanted, before] = [request, held].map(({ serviciosAdicionales }) =>
+    Object.values(serviciosAdicionales)
+      .flatMap((lines: readonly ServiceLine[] | null) => lines ?? [])
+      .filter(isSeatProduct)
+      .reduce((sum, { cantidad }) => sum + Number(cantidad), 0),
+  );
+  return wanted > before;
+}
 
 /** The places of a leg that are still to be paid: an earlier try may have been paid, and then failed. */
 export function unpaidSeats(

@@ -14,12 +14,11 @@ import {
   take,
 } from 'rxjs';
 import { bookedServices } from '../../booking/bookings/booked-leg';
-import { ContactDataService } from '../../booking/bookings/contact-data.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { CheckinSeatsService, hasSeats } from '../../booking/check-in/checkin-seats.service';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { legCheckin } from '../../booking/check-in/leg-check-in';
-import { isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
+import { buysSeats, isSeatProduct, unpaidSeats } from '../../booking/check-in/seat-products';
 import { PaymentMethodCode } from '../../booking/codes/booking-codes';
 import type { TripLeg } from '../../booking/codes/trip-codes';
 import type { AdditionalService } from '../../booking/extras/additional-service';
@@ -35,7 +34,9 @@ import { PopMessageService } from '../../core/messages/pop-message.service';
 import { optional } from '../../core/utilities/streams';
 import { changedElsewhere } from '../../payment/change/changed-elsewhere';
 import { UtilityService } from '../../payment/change/utility.service';
-import { PaymentMessagesService } from '../../payment/payment-messages';
+import type { Payment } from '../../payment/payment';
+import { arrived, PaymentMessagesService } from '../../payment/payment-messages';
+import { PaymentService } from '../../payment/payment.service';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { GeneralErrorService } from '../../ui-kit/errors/general-error.service';
 import { RenderPricePipe } from '../../ui-kit/price/render-price.pipe';
@@ -60,11 +61,11 @@ export class CheckinEndService {
   private readonly checkins = inject(CheckinService);
   private readonly units = inject(ExtraUnitsService);
   private readonly offers = inject(AdditionalServicesService);
-  private readonly contact = inject(ContactDataService);
   private readonly updates = inject(UtilityService);
   private readonly loading = inject(LoadingService);
   private readonly messages = inject(PopMessageService);
-  private readonly payments = inject(PaymentMessagesService);
+  private readonly payments = inject(PaymentService);
+  private readonly notices = inject(PaymentMessagesService);
   private readonly modals = inject(ModalService);
   private readonly changes = inject(ChangeSessionService);
   private readonly errors = inject(GeneralErrorService);
@@ -73,8 +74,8 @@ export class CheckinEndService {
 
   /** Locator of a booking whose places were asked for without an answer. */
   private unanswered = '';
-  /** Euros, by the locator of a booking whose check-in hasn't ended yet. */
-  private readonly paid = new Map<string, number>();
+  /** For check-ins that haven't ended yet. */
+  private readonly paid = new Set<Payment>();
 
   readonly isChange = true;
   /** The page of extras shows how to pay in their place. */
@@ -106,12 +107,18 @@ export class CheckinEndService {
     // Whoever has to try again has paid already.
     this.isPaying.set(false);
     const isTaken = await this.takeSeats(checkin, saving$);
-    if (isTaken === undefined) void this.errors.show();
+    if (isTaken === undefined) this.tellUnanswered(checkin);
     else {
       this.unanswered = '';
       if (isTaken) this.finish(checkin);
       else await this.chooseAgain(checkin);
     }
+  }
+
+  private tellUnanswered({ locator }: OpenedCheckin): void {
+    const payment = this.paymentsFor(locator).at(-1);
+    if (payment) this.notices.tell(arrived(payment));
+    else void this.errors.show();
   }
 
   private opened(): OpenedCheckin {
@@ -143,7 +150,7 @@ export class CheckinEndService {
     const obstacle = obstacleTo(checkin, latest);
     // A part of an earlier try may have arrived.
     if (!obstacle || (hasTried && obstacle === 'done')) return true;
-    this.tellObstacle(checkin, obstacle);
+    await this.tellObstacle(checkin, obstacle);
     return false;
   }
 
@@ -193,15 +200,20 @@ export class CheckinEndService {
     );
     // Another try, or another choice, begins without them.
     if (!isPaid) this.removeSeatProducts();
-    else if (amount > 0) this.notePayment(checkin.locator, amount);
+    else if (amount > 0) this.paid.add((await this.payments.lastFor(checkin.locator))!);
     return isPaid;
   }
 
-  /** The company may have asked for another amount, which the traveller has accepted. */
-  private notePayment(locator: string, amount: number): void {
-    const { bookingId, importe = amount } = this.contact.contactData;
-    const paid = bookingId === locator ? importe : amount;
-    this.paid.set(locator, paid + (this.paid.get(locator) ?? 0));
+  /** Euros, with those of a payment whose end was open until now. */
+  private async paidIn({ locator }: OpenedCheckin): Promise<number> {
+    const last = await this.payments.lastFor(locator);
+    const isPaid = this.payments.stateOf(locator) === 'paid';
+    if (isPaid && last?.change && buysSeats(last.change)) this.paid.add(last);
+    return this.paymentsFor(locator).reduce((sum, { importe }) => sum + importe, 0);
+  }
+
+  private paymentsFor(locator: string): readonly Payment[] {
+    return [...this.paid].filter(({ localizador }) => localizador === locator);
   }
 
   /** The extras as which the places of a leg are sold. */
@@ -260,8 +272,10 @@ export class CheckinEndService {
   }
 
   /** Over whatever the traveller has turned to. Whoever is still here begins anew, with the booking as it is now. */
-  private tellObstacle(checkin: OpenedCheckin, obstacle: Obstacle): void {
+  private async tellObstacle(checkin: OpenedCheckin, obstacle: Obstacle): Promise<void> {
     const { locator: booking } = checkin;
+    const payment = await this.payments.findOut(booking);
+    const paid = await this.paidIn(checkin);
     const read$: Observable<unknown> =
       obstacle === 'moved'
         ? this.modals.show('white', changedElsewhere, true)
@@ -273,9 +287,11 @@ export class CheckinEndService {
       )
       .subscribe(() => void this.beginAgain());
     if (obstacle === 'moved') return;
-    const paid = this.paid.get(booking);
     const values = { booking, amount: new RenderPricePipe().transform(paid) };
-    this.payments.tell({ ...messages[obstacle][paid ? 'afterPayment' : 'before'], values });
+    const message = messages[obstacle][paid ? 'afterPayment' : 'before'];
+    // As long as nobody knows, nobody says that nothing was charged.
+    this.notices.tell(payment?.state === 'unknown' ? payment.message : { ...message, values });
+    if (paid) await this.payments.forget({ localizador: booking });
   }
 
   /** With the booking as it is now, of which the traveller has read that somebody else has changed it. */
@@ -289,7 +305,8 @@ export class CheckinEndService {
   private finish(checkin: OpenedCheckin): void {
     const { locator } = checkin;
     this.unanswered = '';
-    this.paid.delete(locator);
+    for (const payment of this.paymentsFor(locator)) this.paid.delete(payment);
+    void this.payments.forget({ localizador: locator });
     if (this.isOpen(checkin)) {
       // From the booking's page the way back leads to its confirmation.
       this.reservations.setConfirmed();
@@ -298,7 +315,7 @@ export class CheckinEndService {
       });
     } else {
       const text = 'CHECKIN.COMPLETED_DESC';
-      this.payments.tell({ title: 'CHECKIN.COMPLETED', text, values: { booking: locator } });
+      this.notices.tell({ title: 'CHECKIN.COMPLETED', text, values: { booking: locator } });
     }
   }
 

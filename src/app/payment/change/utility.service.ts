@@ -77,7 +77,8 @@ export class UtilityService {
     const send = () => this.send(update, startAgain);
     return this.alone(async () => {
       const isSaved = await this.changes.save(send, change);
-      if (isSaved) await this.payments.forget({ localizador: locator });
+      // What was paid for in a check-in isn't had before that ends.
+      if (isSaved && !update.isCheckin) await this.payments.forget({ localizador: locator });
       return isSaved;
     });
   }

@@ -148,6 +148,17 @@ test.describe('a member', () => {
     await expect(detail(page).getByText('Be at the port')).toHaveCount(1);
   });
 
+  test.describe('in January', () => {
+    test.use({ today: new Date('2027-01-05T09:00:00Z') });
+
+    test('finds the previous trips of the last year', async ({ page }) => {
+      await page.goto('/tabs/bookings');
+      await page.getByRole('tab', { name: 'Previous bookings' }).click();
+      await expect(page.getByRole('heading', { name: 'December 2026' })).toBeVisible();
+      await expect(page.getByRole('button', { name: /^YEAR/ })).toContainText('2026');
+    });
+  });
+
   test.describe('in the evening', () => {
     test.use({ today: new Date('2027-02-10T17:30:00Z') });
 
@@ -197,6 +208,8 @@ test.describe('a member', () => {
   });
 
   test('finds previous trips by year and month', async ({ page, world }) => {
+    // The years go back to it.
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: -5 * 365 });
     await page.goto('/tabs/bookings');
     await page.getByRole('tab', { name: 'Previous bookings' }).click();
     const trips = page.locator('app-past-trip-card article');

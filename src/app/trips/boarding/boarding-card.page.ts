@@ -132,6 +132,14 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     effect((onCleanup) => {
       if (!this.qrIsOpen()) return;
+      // On a phone held sideways the code has just room enough.
+      afterNextRender(
+        () => {
+          const code = element.querySelector('.swiper-slide-active .enlarged app-qr-code');
+          code?.scrollIntoView({ block: 'nearest' });
+        },
+        { injector },
+      );
       const release = backKey.holdAsDialog({ element, answer: () => this.qrIsOpen.set(false) });
       onCleanup(() => {
         release();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, output, type Signal } from '@angular/core';
+import { Component, computed, inject, output, signal, type Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -28,10 +28,9 @@ import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { NoBookingsComponent } from './no-bookings.component';
-import { byMonth, type MonthOfTrips, periodOf } from './past-trips';
+import { byMonth, everBefore, type MonthOfTrips, periodOf } from './past-trips';
 
 const ALL_MONTHS = 'all';
-const YEARS_SHOWN = 10;
 
 type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
 
@@ -60,20 +59,20 @@ export class PastTripsComponent {
 
   readonly goToSearch = output();
 
-  // In the first days of January the last trips are those of the year before.
-  private readonly thisYear = computed(() =>
-    DateUtils.moveDay(DateUtils.today(), { days: -1 }).slice(-4),
-  );
+  private readonly thisYear = computed(() => DateUtils.today().slice(-4));
+  /** The year of the member's first trip; undefined until the company has told. */
+  private readonly firstYear = signal<string | undefined>(undefined);
   protected readonly filter = new FormGroup({
     year: new FormControl(this.thisYear(), { nonNullable: true }),
     month: new FormControl(ALL_MONTHS, { nonNullable: true }),
   });
-  protected readonly years = computed(() =>
-    Array.from({ length: YEARS_SHOWN }, (_, ago) => {
-      const year = String(Number(this.thisYear()) - ago);
+  protected readonly years = computed(() => {
+    const [last, first] = [this.thisYear(), this.firstYear() ?? this.thisYear()].map(Number);
+    return Array.from({ length: last - first + 1 }, (_, ago) => {
+      const year = String(last - ago);
       return { value: year, text: year };
-    }),
-  );
+    });
+  });
   protected readonly months = computed(() => [
     { value: ALL_MONTHS, text: 'BOOKINGS.FILTERS.ALL_MONTHS' },
     ...Array.from({ length: 12 }, (_, index) => {
@@ -108,9 +107,24 @@ export class PastTripsComponent {
   );
 
   private ask(): Observable<Found> {
+    if (this.firstYear() === undefined) return this.askForAll();
     const { year, month } = this.filter.getRawValue();
     const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
     return this.bookings.getUserReservations(period).pipe(map(byMonth));
+  }
+
+  /** Begins with the last year that has trips. In January nobody has travelled yet. */
+  private askForAll(): Observable<Found> {
+    return this.bookings.getUserReservations(everBefore(DateUtils.today())).pipe(
+      map((rows) => {
+        const months = byMonth(rows);
+        const years = months.map(({ month }) => month.slice(0, 4)).sort();
+        const year = years.at(-1) ?? this.thisYear();
+        this.firstYear.set(years.at(0) ?? year);
+        this.filter.setValue({ year, month: ALL_MONTHS }, { emitEvent: false });
+        return months.filter(({ month }) => month.startsWith(year));
+      }),
+    );
   }
 
   protected nameOf(month: string, format = 'MMMM YYYY'): string {

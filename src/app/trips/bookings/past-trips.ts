@@ -32,4 +32,13 @@ export function periodOf(year: string, month: string | null, today: string) {
   };
 }
 
+/** Older than any booking that the company can know. */
+const FIRST_DAY = '01/01/1990';
+
+/** All days that are over. */
+export const everBefore = (today: string) => ({
+  fechaInicio: FIRST_DAY,
+  fechaFin: DateUtils.moveDay(today, { days: -1 }),
+});
+
 const sortable = (day: string) => DateUtils.parseDateAltaFormat(day) ?? '';

@@ -46,6 +46,12 @@ export const largeCode = ({
     .card {
       padding: 16px;
     }
+
+    /* On a phone held sideways the heading leaves it less height than width, and scanners want all of it. */
+    app-qr-code {
+      inline-size: min(100%, 100dvh - 112px);
+      margin-inline: auto;
+    }
   `,
 })
 class LargeCodeComponent extends ModalBase {

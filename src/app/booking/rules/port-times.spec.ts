@@ -1,5 +1,5 @@
 import english from '../../../assets/i18n/en.json';
-import { calculateAdvanceTime } from './port-times';
+import { calculateAdvanceTime, portTime } from './port-times';
 
 it.each([
   ['IBZ', 'FOR', '15 minutes', '30 minutes'],
@@ -19,5 +19,18 @@ it.each([
     const sentence = (hasVehicle: boolean) => calculateAdvanceTime(from, to, hasVehicle, translate);
     expect(sentence(false)).toBe(`Be at the port ${onFoot} before the departure.`);
     expect(sentence(true)).toBe(`Be at the port ${withVehicle} before the departure.`);
+  },
+);
+
+it.each([
+  ['DEN', 'IBZ', '08:00', false, '2027-03-10 07:00'],
+  ['DEN', 'IBZ', '08:00', true, '2027-03-10 06:30'],
+  ['ORN', 'ALI', '07:00', true, '2027-03-09 22:00'],
+  ['IBZ', 'FOR', '', false, undefined],
+])(
+  'from %s to %s at %s, with a vehicle: %s, be at the port %s',
+  (from, to, hour, car, expected) => {
+    const time = portTime({ from, to, day: '2027-03-10', hour }, car);
+    expect(time && `${time.day} ${time.hour}`).toBe(expected);
   },
 );

@@ -1,3 +1,4 @@
+import { dayOf, instantOf, timeOf } from '../../core/utilities/company-time';
 import { BoardingAdvanceTime } from '../codes/booking-codes';
 import { PortCode } from '../codes/port-codes';
 import { isIbizaFormentera } from './routes';
@@ -6,6 +7,18 @@ const texts = 'CONFIRMATION.INPORTANT_INFORMATION.';
 const hours = texts + 'TEXT_2_2_1';
 const minutes = texts + 'TEXT_2_2_2';
 const { quince, treinta, sesenta, noventa, dos, cinco, nueve } = BoardingAdvanceTime;
+
+const MINUTE = 60_000;
+
+/** From port to port, by their codes. */
+export interface PortCrossing {
+  readonly from: string;
+  readonly to: string;
+  /** `YYYY-MM-DD` */
+  readonly day: string;
+  /** `HH:mm`, or empty. */
+  readonly hour: string;
+}
 
 type Advance = readonly [amount: string, unit: string];
 
@@ -21,6 +34,21 @@ export function calculateAdvanceTime(
   return [translate(texts + 'TEXT_2_1'), amount, translate(unit), translate(texts + 'TEXT_2_3')]
     .map((part) => part.trim())
     .join(' ');
+}
+
+/**
+ * When to be at the port, by the company's clocks. Undefined for a ticket for any hour of its day.
+ */
+export function portTime(
+  { from, to, day, hour }: PortCrossing,
+  hasVehicle: boolean,
+): { readonly day: string; readonly hour: string } | undefined {
+  if (!hour) return undefined;
+  const [onFoot, withVehicle] = advances(from.trim(), to.trim());
+  const [amount, unit] = hasVehicle ? withVehicle : onFoot;
+  const before = Number(amount) * (unit === hours ? 60 : 1) * MINUTE;
+  const time = new Date(instantOf(day, hour).getTime() - before);
+  return { day: dayOf(time), hour: timeOf(time) };
 }
 
 function advances(from: string, to: string): readonly [onFoot: Advance, withVehicle: Advance] {

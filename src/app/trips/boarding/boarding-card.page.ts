@@ -111,6 +111,7 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     );
   });
   protected readonly isTwoWay = computed(() => this.passes()?.trip.isTwoWay);
+  protected readonly hasVehicle = computed(() => Boolean(this.passes()?.trip.party?.vehicles));
   protected readonly cancelled = computed(() => {
     const passes = this.passes();
     return passes ? cancelledLegs(passes.trip) : [];

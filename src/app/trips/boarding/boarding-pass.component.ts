@@ -5,6 +5,7 @@ import { vehicleTypeName } from '../../booking/codes/vehicle-codes';
 import { getPortDescription } from '../../booking/rules/port-names';
 import { isOpenTicket } from '../../booking/rules/trip-times';
 import { CrossingTimesComponent } from '../../booking-view/crossing-times/crossing-times.component';
+import { PortTimeComponent } from '../../booking-view/crossing-times/port-time.component';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { StringUtils } from '../../core/utilities/string-utils';
@@ -17,7 +18,13 @@ const texts = 'BOARDING_CARD.';
 /** What is shown at the quay: the code for the scanner, and whom it lets on board of which ship. */
 @Component({
   selector: 'app-boarding-pass',
-  imports: [CrossingTimesComponent, IconComponent, QrCodeComponent, TranslatePipe],
+  imports: [
+    CrossingTimesComponent,
+    IconComponent,
+    PortTimeComponent,
+    QrCodeComponent,
+    TranslatePipe,
+  ],
   templateUrl: './boarding-pass.component.html',
   styleUrl: './boarding-pass.component.scss',
   host: { class: 'card' },
@@ -28,6 +35,8 @@ export class BoardingPassComponent {
   readonly card = input.required<BoardingPassCard>();
   /** Whether the phone can take it into its wallet. */
   readonly hasWallet = input(true);
+  /** Drivers have to be at the port earlier, and so have all who travel with them. */
+  readonly hasVehicle = input(false);
   readonly enlarged = output<void>();
   readonly wallet = output<void>();
 
@@ -50,6 +59,11 @@ export class BoardingPassComponent {
       arrivalsHour: isOpen ? '' : arrivalsHour,
       duration: isOpen ? `30 min · ${boat}` : boat,
     };
+  });
+
+  protected readonly boarding = computed(() => {
+    const { portOrigen: from, portDestino: to, dateTitle: day } = this.card();
+    return { from, to, day, hour: this.crossing().departureHour };
   });
 
   /** Labels and what stands under them. */

@@ -2,7 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { PortNamePipe } from '../../booking/ports/port-name.pipe';
-import { isTripOver, nextCrossing } from '../../booking/rules/trip-progress';
+import { hasLeft, isTripOver, nextCrossing } from '../../booking/rules/trip-progress';
+import { PortTimeComponent } from '../../booking-view/crossing-times/port-time.component';
 import { currentLanguage } from '../../core/language/current-language';
 import { DateUtils } from '../../core/utilities/date-utils';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -20,7 +21,7 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
 /** Where a booked trip leads, when, and for whom. */
 @Component({
   selector: 'app-trip-outline',
-  imports: [IconComponent, PortNamePipe, TranslatePipe],
+  imports: [IconComponent, PortNamePipe, PortTimeComponent, TranslatePipe],
   template: `
     @let shown = trip();
     <h2>
@@ -59,6 +60,14 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
             |
           }
           {{ count.amount }} {{ count.label | translate }}
+        }
+      </p>
+    }
+    @if (boarding(); as crossing) {
+      <!-- Drivers have to be there earlier, and a list doesn't tell of vehicles. -->
+      <p class="port">
+        @if (shown.party; as party) {
+          <app-port-time [crossing]="crossing" [hasVehicle]="party.vehicles > 0" />
         }
       </p>
     }
@@ -103,7 +112,8 @@ const legTexts = 'CONFIRMATION.TRAVEL_ROUTES.';
     }
 
     /* They come a moment later than the rest. */
-    .counts {
+    .counts,
+    .port {
       min-block-size: 1.45em;
     }
 
@@ -141,6 +151,15 @@ export class TripOutlineComponent {
         const date = DateUtils.toFormat(day, 'D MMM YYYY', currentLanguage(this.translate)) ?? '';
         return { day: date, hour };
       });
+  });
+
+  /** From port to port, as long as the ship is to be waited for. */
+  protected readonly boarding = computed(() => {
+    const trip = this.trip();
+    const next = nextCrossing(trip);
+    if (!next?.hour || next.isCancelled || hasLeft(next)) return undefined;
+    const { from, to } = trip;
+    return next === trip.wayBack ? { ...next, from: to, to: from } : { ...next, from, to };
   });
 
   protected readonly counts = computed(() => {

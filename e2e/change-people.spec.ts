@@ -138,6 +138,9 @@ test('a seat that is on no offer costs that of both ways, as told', async ({ pag
   await button(page, /^Change accommodation/).click();
   await button(page, 'Modify: Outward').click();
   await seat(page, 'Butaca Orbelle').check();
+  await expect(page.getByRole('status').filter({ hasText: 'return offer' })).toContainText(
+    /Return price applied:\s*143,00\s€/,
+  );
   const price = page.locator('corvenna-change-data-accommodation .foot strong');
   await expect(price).not.toHaveText(/^0,00/);
   const told = euros(await price.innerText());

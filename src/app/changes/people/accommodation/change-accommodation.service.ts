@@ -77,6 +77,17 @@ export class ChangeAccommodationService {
     return this.summary.costOfFares(Object.fromEntries(newPrices));
   }
 
+  /** The new price of a way that stays, in euros, where it loses its offer to the choice for the other one. */
+  priceWithoutOffer(
+    { leg }: LegAccommodations,
+    legs: readonly LegAccommodations[],
+    chosen: ChosenAccommodations,
+  ): number | undefined {
+    if (chosen[leg]) return undefined;
+    const place = this.newPlaces(legs, chosen).find((one) => one.leg === leg && !one.isFree);
+    return place && priceOf(place.fare, leg);
+  }
+
   /** Into the stores, to be saved. */
   update(legs: readonly LegAccommodations[], chosen: ChosenAccommodations): void {
     for (const { leg, sailing, offer, fare } of this.newPlaces(legs, chosen)) {

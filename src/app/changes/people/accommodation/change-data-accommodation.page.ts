@@ -45,6 +45,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
           [accommodations]="one"
           [passengers]="passengers"
           [chosen]="chosen()[one.leg] ?? one.booked"
+          [priceWithoutOffer]="accommodations.priceWithoutOffer(one, legs(), chosen())"
           (chosenChange)="choose(one, $event)"
         />
       }
@@ -52,7 +53,7 @@ import { LegAccommodationsComponent } from './leg-accommodations.component';
   `,
 })
 export class ChangeDataAccommodationPage {
-  private readonly accommodations = inject(ChangeAccommodationService);
+  protected readonly accommodations = inject(ChangeAccommodationService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly destroyRef = inject(DestroyRef);

@@ -31,11 +31,18 @@ export class LegAccommodationsComponent {
   readonly accommodations = input.required<LegAccommodations>();
   readonly passengers = input.required<number>();
   readonly chosen = model.required<SoldAccommodation>();
+  /** What it costs from now on, since the other way has none. */
+  readonly priceWithoutOffer = input<number>();
 
   protected readonly texts = 'CHANGE_DATA_ACCOMMODATION.';
   protected readonly isOpen = signal(false);
   protected readonly described = signal<SoldAccommodation | null>(null);
 
+  protected readonly offerTexts = computed(() => {
+    const way = this.accommodations().leg === 'ida' ? 'GO' : 'LAP';
+    const texts = 'COMMON.MODALS.MODAL_NEW_PRICE.';
+    return { conflict: `${texts}BODY_${way}_1`, price: `${texts}NEW_PRICE_${way}` };
+  });
   protected readonly isChanged = computed(() => this.chosen() !== this.accommodations().booked);
   protected readonly icon = computed(() =>
     this.chosen().offer.tipoNombre.startsWith(AccommodationKind.camaroteCL)

@@ -19,16 +19,10 @@ import { LoadingService } from '../../../core/messages/loading.service';
 import { DateUtils } from '../../../core/utilities/date-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
-import { dateChangeResults } from './date-change-result';
+import { dateChangeResult } from './date-change-result';
 import { type MovedTrip, MovedTripService, type Unavailable } from './moved-trip.service';
 
 const texts = 'CHANGE_MY_TRIP.DATE.';
-
-function resultOf(found: MovedTrip | Unavailable): keyof typeof dateChangeResults {
-  if (typeof found === 'string') return found;
-  if (found.isCheaper) return 'CHEAPER';
-  return found.price > 0 ? 'PAY' : 'NOT_PAY';
-}
 
 /** Other days for a stored booking, which keeps its hours, accommodation and fare. */
 @Component({
@@ -98,7 +92,7 @@ export class ChangeMyTripDatesPage {
     ) {
       return;
     }
-    this.modals.show('white', dateChangeResults[resultOf(found)]).subscribe((answer) => {
+    this.modals.show('white', dateChangeResult(found)).subscribe((answer) => {
       if (!answer) return;
       if (answer.typeMessage === 'NOT_AVAILABLE_HOUR') this.chooseCrossing();
       if (typeof found === 'string') return;

@@ -8,8 +8,9 @@ import type { BookingOrder } from '../../../../../sandbox/bookings/sample-bookin
 import type { World } from '../../../../../sandbox/world.ts';
 import { startCore } from '../../../../testing/core';
 import { startSandbox } from '../../../../testing/sandbox';
+import type { TripLeg } from '../../../booking/codes/trip-codes';
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
-import { MovedTripService } from './moved-trip.service';
+import { type MovedTrip, MovedTripService } from './moved-trip.service';
 
 describe('a stored trip on other days', () => {
   let world: World;
@@ -47,17 +48,23 @@ describe('a stored trip on other days', () => {
     expect(await move(tuesday, '01/06/2027')).toMatchObject({ price: 0, isCheaper: false });
   });
 
-  it.each<[string, Partial<BookingOrder>, Partial<BookingOrder>]>([
+  it.each<[string, Partial<BookingOrder>, Partial<BookingOrder>, TripLeg?]>([
     ['with the extras of both ways', {}, { inDays: 19, backAfter: 7 }],
     ['without the offer of both ways', { fare: 'VER' }, { inDays: 19, backAfter: 7 }],
-    ['without the offer of a way that stays', { fare: 'VER', backAfter: 1 }, { inDays: 14 }],
-  ])('costs what the company asks for, %s', async (_which, terms, days) => {
+    [
+      'without the offer of a way that stays',
+      { fare: 'VER', backAfter: 1 },
+      { inDays: 14 },
+      'vuelta',
+    ],
+  ])('costs what the company asks for, %s', async (_which, terms, days, leg) => {
     const extras = { extras: 'COMDE P', extrasBack: 'COMDE COMDE' };
     const order = { ...tuesday, backAfter: 2, ...extras, ...terms };
     const moved = addBooking(world, { ...order, backAfter: 2, ...days, fare: 'NOR' });
     const [there, back] = moved.trip.legs.map(({ ticket }) => dayFirst(ticket.crossing.day));
     const booking = addBooking(world, order);
-    const { price } = (await find(booking, there, back)) as { price: number };
+    const { price, withoutOffer } = (await find(booking, there, back)) as MovedTrip;
+    expect(withoutOffer).toBe(leg);
     expect(price).toBeGreaterThan(0);
     expect(price).toBeCloseTo(amountOf(moved.trip) - amountOf(booking.trip), 2);
   });

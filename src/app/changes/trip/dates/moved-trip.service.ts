@@ -28,6 +28,8 @@ export interface MovedTrip {
   readonly price: number;
   /** They cost less than the booked ones, of which nothing is given back. */
   readonly isCheaper: boolean;
+  /** Stays on its day, and is paid at its normal fare since the other way isn't on offer. */
+  readonly withoutOffer?: TripLeg;
   /** The fares that were paid hold: the company has moved the trip before, or the way is short. */
   readonly isFree: boolean;
 }
@@ -78,7 +80,14 @@ export class MovedTripService {
     const bought = placesToBuy(legs, isMoved, booked.ida.rates[0]);
     const newFares = bought.map(({ leg, fare }) => [leg, fare.importeReserva]);
     const cost = this.summary.costOfFares(Object.fromEntries(newFares));
-    return { legs: bought, price: Math.max(0, cost), isCheaper: cost < 0, isFree: false };
+    const withoutOffer = bought.find((one) => !isMoved(one))?.leg;
+    return {
+      legs: bought,
+      price: Math.max(0, cost),
+      isCheaper: cost < 0,
+      isFree: false,
+      withoutOffer,
+    };
   }
 
   /** One leg that may move for free takes the other along; on short ways paid fares hold for both or none. */

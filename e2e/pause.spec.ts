@@ -89,7 +89,7 @@ test.describe('a member who left the app open overnight', () => {
       for (const name of [/^Changes$/, ...ways]) await page.getByRole('button', { name }).click();
       await expect(page.getByText(shown).first()).toBeVisible();
       await comeBackAt(page, world, nextMorning);
-      const notice = page.getByRole('dialog', { name: "This trip can't be changed any more" });
+      const notice = page.getByRole('dialog', { name: "It can't be changed any more" });
       await notice.getByRole('button', { name: 'Understood' }).click();
       await expect(page).toHaveURL('/reservation-data');
       await expect(page.getByRole('button', { name: 'Boarding passes' })).toBeEnabled();

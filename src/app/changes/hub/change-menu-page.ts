@@ -6,7 +6,7 @@ import { ReservationPersService } from '../../booking/reservation/reservation-pe
 import { allowsChanges } from '../../booking/rules/booking-kinds';
 import { ChangeSessionService } from '../../booking/session/change-session.service';
 import { afterPause } from '../../core/device/pause.service';
-import { changesOver } from '../../payment/change/changes-over';
+import { tooLate } from '../../payment/change/too-late';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 
 /** A page whose cards lead to changes of a stored booking, inside `app-change-menu`. */
@@ -34,7 +34,7 @@ export abstract class ChangeMenuPage implements ViewWillEnter {
   private endWithItsDay(): void {
     const booking = this.reservations.reservationChangeActual;
     if (!booking || allowsChanges(booking)) return;
-    this.modals.show('white', changesOver).subscribe(() => this.bookings.returnToBooking());
+    this.modals.show('white', tooLate).subscribe(() => this.bookings.returnToBooking());
   }
 
   /** To the first menu, from which all others open. */

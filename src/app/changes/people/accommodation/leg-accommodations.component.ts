@@ -40,8 +40,10 @@ export class LegAccommodationsComponent {
 
   protected readonly offerTexts = computed(() => {
     const way = this.accommodations().leg === 'ida' ? 'GO' : 'LAP';
-    const texts = 'COMMON.MODALS.MODAL_NEW_PRICE.';
-    return { conflict: `${texts}BODY_${way}_1`, price: `${texts}NEW_PRICE_${way}` };
+    return {
+      conflict: `COMMON.MODALS.MODAL_NEW_PRICE.BODY_${way}_1`,
+      price: `COMMON.MODALS.MODAL_NEW_PRICE.NEW_PRICE_${way}`,
+    };
   });
   protected readonly isChanged = computed(() => this.chosen() !== this.accommodations().booked);
   protected readonly icon = computed(() =>

@@ -28,7 +28,7 @@ import { CloseTripResumePersService } from '../../../booking/search/close-trip-r
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
-import { changesOver } from '../../../payment/change/changes-over';
+import { tooLate } from '../../../payment/change/too-late';
 import { missedShip } from '../../../payment/change/missed-ship';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
@@ -167,7 +167,7 @@ export class CrossingChoiceService {
   /** Leads to the crossings as they are now, or to the search if its day is over. */
   searchAnew(): void {
     if (this.isChangeOver()) {
-      this.modals.show('white', changesOver).subscribe(() => this.bookingDetail.returnToBooking());
+      this.modals.show('white', tooLate).subscribe(() => this.bookingDetail.returnToBooking());
       return;
     }
     if (this.searches.isDayOver()) {

@@ -76,7 +76,9 @@ export class HowmanyGoPage {
         cssClass: 'modal-100',
       })
       .subscribe((benefit) => {
-        if (benefit) this.searches.setBenefit(benefit.value, this.translate.instant(benefit.text));
+        if (!benefit) return;
+        this.session.changeSearch();
+        this.searches.setBenefit(benefit.value, this.translate.instant(benefit.text));
       });
   }
 

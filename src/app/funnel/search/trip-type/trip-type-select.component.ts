@@ -8,6 +8,7 @@ import { chevronDownOutline } from 'ionicons/icons';
 import { TripType } from '../../../booking/codes/trip-codes';
 import { NewBookingSearchService } from '../../../booking/search/new-booking-search.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { BookingSessionService } from '../../../booking/session/booking-session.service';
 
 const kinds = [
   { value: TripType.ida, text: 'WHEN_GO.TRIP_TYPES.TYPE_1' },
@@ -33,7 +34,7 @@ defineSelect();
       [interfaceOptions]="{ header: 'WHEN_GO.TRIP_TYPE' | translate }"
       [value]="tripType()"
       (click)="identifyNextSheet()"
-      (ionChange)="search.chooseTripType($event.detail.value)"
+      (ionChange)="choose($event.detail.value)"
     >
       @for (kind of offered(); track kind.value) {
         <ion-select-option [value]="kind.value">{{ kind.text | translate }}</ion-select-option>
@@ -66,12 +67,18 @@ export class TripTypeSelectComponent {
   readonly selectId = input<string>();
 
   protected readonly chevronDown = chevronDownOutline;
-  protected readonly search = inject(NewBookingSearchService);
+  private readonly search = inject(NewBookingSearchService);
+  private readonly session = inject(BookingSessionService);
 
   protected readonly tripType = toSignal(inject(NextTripPersService).tripActualSelection$);
   protected readonly offered = computed(() =>
     kinds.filter(({ value }) => value !== TripType.vueltaAbierta || this.search.allowsOpenReturn()),
   );
+
+  protected choose(tripType: TripType): void {
+    this.session.changeSearch();
+    this.search.chooseTripType(tripType);
+  }
 
   protected identifyNextSheet(): void {
     document.addEventListener('ionActionSheetWillPresent', identifyButtons, { once: true });

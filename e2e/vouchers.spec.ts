@@ -145,6 +145,7 @@ test.describe('a member', () => {
     await tiles(page).click();
     await expect(dialog(page).getByRole('img', { name: 'QR code' })).toBeInViewport({ ratio: 1 });
     await expect(dialog(page)).toContainText('CORV-0');
+    await expect(dialog(page)).toContainText('it cannot be exchanged for cash');
     await dialog(page).getByRole('button', { name: 'Download on your mobile' }).click();
     const address = page.locator('.browser-frame a');
     await expect(address).toContainText('/es-ES/CVN000003?user[identifier]=26130&');

@@ -11,6 +11,7 @@ import type {
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import type { CardHolderData, VehicleCardData } from '../../core/quayline/wizard-data';
 import { DateUtils } from '../../core/utilities/date-utils';
+import { isSameDocument } from '../../core/validators/spanish-documents';
 
 // What the card service is sent and what the app's forms hold, from one to the other.
 
@@ -148,5 +149,5 @@ export const ownCard = (
   cards.find(isOwnCard) ??
   cards.find(
     ({ enabled, userType, documentNumber }) =>
-      enabled && userType === CardUserType.other && documentNumber === document,
+      enabled && userType === CardUserType.other && isSameDocument(documentNumber, document),
   );

@@ -8,6 +8,10 @@ export function plainNumber(text: string): string {
   return text.toUpperCase().replace(/[^A-Z0-9]/g, '');
 }
 
+/** However each was written: members of earlier days have whatever they typed. */
+export const isSameDocument = (one: string, other: string): boolean =>
+  plainNumber(one) === plainNumber(other);
+
 export function hasNifShape(text: string): boolean {
   return NIF_SHAPE.test(text);
 }

@@ -2,6 +2,7 @@ import type { MemberProfile } from '../../core/member/user-data';
 import { CardUserType } from '../../core/quayline/card-kinds';
 import type { QuaylineActivation } from '../../core/quayline/quayline-activation';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
+import { isSameDocument } from '../../core/validators/spanish-documents';
 
 /** A member's cards as the tabs of the wallet and of the card list show them, in the server's order. */
 export interface CardLists {
@@ -27,7 +28,7 @@ export const lacksPayment = (member: CardMember, card: QuaylineCard): boolean =>
 
 /** They board with it, whoever has made it. */
 export const isHolder = ({ userData }: CardMember, { documentNumber }: QuaylineCard): boolean =>
-  documentNumber === userData.numDoc;
+  isSameDocument(documentNumber, userData.numDoc);
 
 export function cardLists(
   cards: readonly QuaylineCard[],

@@ -8,6 +8,7 @@ import { MemberCardsService } from '../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../core/quayline/quayline-card';
 import { StorageService } from '../../core/storage/storage.service';
 import { StringUtils } from '../../core/utilities/string-utils';
+import { isSameDocument } from '../../core/validators/spanish-documents';
 
 /** The card that another member has made for this one, by the link in the e-mail that told them so. */
 @Service()
@@ -86,6 +87,6 @@ export class InvitedCardService {
   }
 
   private isForMember({ enabled, documentNumber }: QuaylineCard): boolean {
-    return !enabled && documentNumber === this.members.userData.userData.numDoc;
+    return !enabled && isSameDocument(documentNumber, this.members.userData.userData.numDoc);
   }
 }

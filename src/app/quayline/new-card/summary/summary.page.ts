@@ -7,6 +7,7 @@ import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { IdentityDocumentType } from '../../../booking/codes/document-codes';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import { CardKind } from '../../../core/quayline/card-kinds';
+import { isSameDocument } from '../../../core/validators/spanish-documents';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { notice } from '../../../ui-kit/dialog/notice.component';
 import { DetailsCardComponent } from '../../cards/details-card.component';
@@ -91,8 +92,7 @@ export class SummaryPage {
   protected confirm(): void {
     const person = this.wizard.person.data ?? {};
     const { personalDocumentNumber = '', personalDocumentType } = person;
-    const isMember =
-      personalDocumentNumber.toUpperCase() === this.member().userData.numDoc.toUpperCase();
+    const isMember = isSameDocument(personalDocumentNumber, this.member().userData.numDoc);
     if (!this.isMinor && !isMember) {
       this.modals.show('white', isStranger);
     } else if (!person.birthday || !person.expirationDocumentDate) {

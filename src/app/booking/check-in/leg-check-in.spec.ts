@@ -11,9 +11,9 @@ const departure = instantOf('2027-03-28', '10:30').getTime();
 
 describe('the check-in of a leg', () => {
   it.each([
-    [30.1, false, { closesIn: '6h 6m', canBoard: false }],
-    [72, false, { closesIn: '48h 0m', canBoard: false }],
-    [24, false, { closesIn: '0h 0m', canBoard: false }],
+    [30.1, false, { closesIn: '6 h 6 min', canBoard: false }],
+    [72, false, { closesIn: '48 h', canBoard: false }],
+    [24, false, { closesIn: '0 min', canBoard: false }],
     [23.9, false, { canBoard: false }],
     [30, true, { canBoard: true }],
     [-47.9, true, { canBoard: true }],

@@ -67,7 +67,7 @@ export function checkinAction(status: CheckinStatus): string | undefined {
   return isBack ? 'CHECKIN.RETURN_TRIP_CHECKIN' : undefined;
 }
 
-/** What is left to do: check in within this time ("6h 5m"), show the boarding pass, or nothing. */
+/** What is left to do: check in within this time ("6 h 5 min"), show the boarding pass, or nothing. */
 export function remainingCheckinTime(
   { date, time }: CheckinRoute,
   isCompleted: boolean,
@@ -79,7 +79,8 @@ export function remainingCheckinTime(
   const toClose = instantOf(day, hour).getTime() - now.getTime() - CLOSES * HOUR;
   if (!(toClose >= 0)) return { canBoard: false };
   const minutes = Math.floor((toClose % HOUR) / MINUTE);
-  return { closesIn: `${Math.floor(toClose / HOUR)}h ${minutes}m`, canBoard: false };
+  const left = DateUtils.formatDurationFromString(Math.floor(toClose / HOUR), minutes);
+  return { closesIn: left || '0 min', canBoard: false };
 }
 
 /** When the company's clocks show the hour of departure for the third time before it. */

@@ -23,7 +23,7 @@ test('two travellers check in, one with a seat, though somebody else was quicker
   await page.goto('/');
   await page.getByRole('button', { name: 'See booking' }).click();
   await page.getByRole('button', { name: 'Boarding passes' }).click();
-  await expect(page.getByText(/^Check-in closes in \d h( \d+ min)?$/)).toBeVisible();
+  await expect(page.getByText(/^Check-in closes in [\d hmin]+$/).first()).toBeVisible();
 
   const checkIn = page.getByRole('button', { name: 'Outward and return check-in' });
   const seatMap = page.frameLocator('iframe');

@@ -47,7 +47,7 @@ export class Phone {
   private mishaps: readonly Mishap[] = [];
   private requests = 0;
   private choice: Choice = 'closes';
-  /** On the last payment page. */
+  /** On a payment page. */
   private hasPaid = false;
   /** The traveller has paid, and was told that nobody can say so: only the company can help them. */
   isLeftToCompany = false;
@@ -179,7 +179,7 @@ export class Phone {
     this.log.push(`    (payment page: ${this.choice})`);
     const { choice } = this;
     this.choice = 'closes';
-    this.hasPaid = choice.includes('pays');
+    this.hasPaid ||= choice.includes('pays');
     return openPaymentPage(url, choice, {
       endApp: () => this.endApp(),
       load: (page, method) =>

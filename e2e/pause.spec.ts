@@ -97,6 +97,28 @@ test.describe('a member who left the app open overnight', () => {
     });
   }
 
+  test('pays for no better seat in a form that was left open until its day', async ({
+    page,
+    world,
+  }) => {
+    world.bookings.length = 0;
+    addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1, time: '21:00', backAfter: 3 });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'See booking' }).click();
+    for (const name of [/^Changes$/, /^Manage passengers/, /^Change accomm/, 'Modify: Return']) {
+      await page.getByRole('button', { name }).click();
+    }
+    await page.getByRole('radio', { name: 'Butaca Orbelle' }).check();
+    await comeBackAt(page, world, nextMorning);
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByRole('checkbox', { name: /^I have read/ }).check();
+    await page.getByRole('button', { name: 'Complete booking' }).click();
+    const notice = page.getByRole('dialog', { name: "It can't be changed any more" });
+    await notice.getByRole('button', { name: 'Understood' }).click();
+    await expect(page).toHaveURL('/reservation-data');
+    expect(asked(world, 'crearReserva')).toEqual([]);
+  });
+
   test('buys no meal on a ship that has left meanwhile', async ({ page, world }) => {
     world.bookings.length = 0;
     addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 1 });

@@ -1,10 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
+import { allowsChanges } from '../../booking/rules/booking-kinds';
 import { isTurnedAway, type PassportTerms } from '../../booking/rules/passports';
 import { stillHere } from '../../core/utilities/page-left';
 import { StringUtils } from '../../core/utilities/string-utils';
+import { changesOver } from '../../payment/change/too-late';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
 import { cheaperTrip } from './cheaper-trip';
 import { ConfirmChangesComponent } from './confirm-changes.component';
@@ -15,7 +18,16 @@ import { passportsNeeded } from './passports-needed';
 export class ChangesMadeService {
   private readonly reservations = inject(ReservationPersService);
   private readonly modals = inject(ModalService);
+  private readonly bookingDetail = inject(NavigateReserDataService);
   private readonly router = inject(Router);
+
+  /** From the day of departure on the port takes over: whoever has a change open still reads so, and is led back. */
+  isInTime(): boolean {
+    const booking = this.reservations.reservationChangeActual;
+    if (!booking || allowsChanges(booking)) return true;
+    this.modals.show('white', changesOver).subscribe(() => this.bookingDetail.returnToBooking());
+    return false;
+  }
 
   /** Before it: whoever pays less than before reads that nothing is given back, and may leave it then. */
   async isWanted(price = 0): Promise<boolean> {

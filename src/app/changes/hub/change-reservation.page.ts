@@ -1,5 +1,6 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ChangeMenuPage } from './change-menu-page';
 import { ChangeMenuComponent } from './change-menu.component';
 import { OptionCardComponent } from './option-card.component';
@@ -32,6 +33,8 @@ const cards = [
   `,
 })
 export class ChangeReservationPage extends ChangeMenuPage {
+  private readonly bookings = inject(NavigateReserDataService);
+
   protected readonly cards = cards;
 
   protected override close(): void {

@@ -1,8 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isPetService } from '../../../booking/codes/extra-codes';
+import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { maxPets } from '../../../booking/rules/party';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
+import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { ChangeMenuPage } from '../../hub/change-menu-page';
 import { ChangeMenuComponent } from '../../hub/change-menu.component';
 import { OptionCardComponent } from '../../hub/option-card.component';
@@ -38,6 +40,8 @@ import { PetOffersService } from './pet-offers.service';
   `,
 })
 export class ManagePetsPage extends ChangeMenuPage {
+  private readonly reservations = inject(ReservationPersService);
+  private readonly modals = inject(ModalService);
   private readonly search = inject(NextTripPersService).planning;
 
   /** Those that travel in cabins of their own aren't among them. */

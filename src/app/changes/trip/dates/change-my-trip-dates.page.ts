@@ -72,6 +72,7 @@ export class ChangeMyTripDatesPage {
   }
 
   protected searchAvailability(): void {
+    if (!this.changesMade.isInTime()) return;
     const message = this.translate.instant('CHECKOUT.PAYMENT.TEXT.LOADING_9');
     this.loading
       .during(this.trips.find(this.search.planning), message)

@@ -2,7 +2,6 @@ import { computed, inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, map, type Observable, of, Subscription, switchMap } from 'rxjs';
-import { NavigateReserDataService } from '../../../booking/bookings/navigate-reser-data.service';
 import { RateCode } from '../../../booking/codes/accommodation-codes';
 import { ShipCode } from '../../../booking/codes/ship-codes';
 import { ChangeOption, LegIndex, TripLeg } from '../../../booking/codes/trip-codes';
@@ -18,7 +17,6 @@ import type { Rate } from '../../../booking/reservation/rate';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
 import { isAsBooked, isBookedPlace, withoutOffer } from '../../../booking/rules/booked-crossing';
-import { allowsChanges } from '../../../booking/rules/booking-kinds';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
@@ -27,8 +25,8 @@ import { hasSailed, isInTimeOrder } from '../../../booking/rules/trip-times';
 import { CloseTripResumePersService } from '../../../booking/search/close-trip-resume-pers.service';
 import { NextTripPersService } from '../../../booking/search/next-trip-pers.service';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
+import { ChangesMadeService } from '../../../booking-view/change-notices/changes-made.service';
 import { PushNotificationService } from '../../../core/outside/push-notification.service';
-import { tooLate } from '../../../payment/change/too-late';
 import { missedShip } from '../../../payment/change/missed-ship';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import { OfferCabinComponent } from '../cabin-offer/offer-cabin.component';
@@ -60,7 +58,7 @@ export class CrossingChoiceService {
   private readonly push = inject(PushNotificationService);
   private readonly search = inject(CrossingSearchService);
   private readonly editedSearch = inject(CloseTripResumePersService);
-  private readonly bookingDetail = inject(NavigateReserDataService);
+  private readonly changesMade = inject(ChangesMadeService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
@@ -154,8 +152,8 @@ export class CrossingChoiceService {
 
   /** The traveller comes back after a pause, in which some ships may have left. */
   catchUp(): void {
-    if (this.isChangeOver()) this.searchAnew();
-    else if (this.legsAtNewPrices().some((leg) => this.hasLeft(leg))) this.tellMissedShip();
+    if (!this.changesMade.isInTime()) return;
+    if (this.legsAtNewPrices().some((leg) => this.hasLeft(leg))) this.tellMissedShip();
     else if (this.search.isOutdated()) this.searchAnew();
   }
 
@@ -166,10 +164,7 @@ export class CrossingChoiceService {
 
   /** Leads to the crossings as they are now, or to the search if its day is over. */
   searchAnew(): void {
-    if (this.isChangeOver()) {
-      this.modals.show('white', tooLate).subscribe(() => this.bookingDetail.returnToBooking());
-      return;
-    }
+    if (!this.changesMade.isInTime()) return;
     if (this.searches.isDayOver()) {
       this.startAfresh();
       this.search.days.set(undefined);
@@ -208,13 +203,6 @@ export class CrossingChoiceService {
     return booking && isForHour && this.searches.isTwoWay
       ? { ida: !isCancelled(booking, 'ida'), vuelta: !isCancelled(booking, 'vuelta') }
       : neither;
-  }
-
-  /** The day of a stored booking has come since its change was begun. */
-  private isChangeOver(): boolean {
-    const { isModification } = this.reservations.getModifyinbReservation();
-    const booked = isModification ? this.reservations.reservationChangeActual : null;
-    return booked !== null && !allowsChanges(booked);
   }
 
   /** What is booked stays as it is. */

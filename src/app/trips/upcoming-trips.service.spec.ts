@@ -9,6 +9,7 @@ import type { World } from '../../../sandbox/world.ts';
 import { startCore } from '../../testing/core';
 import { signIn } from '../../testing/members';
 import { startSandbox } from '../../testing/sandbox';
+import { outlineOfRow } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
 import { instantOf } from '../core/utilities/company-time';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
@@ -72,7 +73,8 @@ describe.each(['way out', 'last way'] as const)('a list that goes by the %s', (l
     const bookings = TestBed.inject(UserReservationsService);
     const ofYear = async (year: string) => {
       const period = periodOf(year, null, DateUtils.today());
-      return byMonth(await firstValueFrom(bookings.getUserReservations(period)));
+      const rows = await firstValueFrom(bookings.getUserReservations(period));
+      return byMonth(rows.map(outlineOfRow));
     };
     const previous = [...(await ofYear('2026')), ...(await ofYear('2027'))]
       .flatMap((month) => month.trips)

@@ -1,6 +1,6 @@
 import { computed, inject, Service } from '@angular/core';
 import { map, tap } from 'rxjs';
-import { outlineOfRow, type TripOutline } from '../booking/bookings/trip-outline';
+import type { TripOutline } from '../booking/bookings/trip-outline';
 import { UserReservationsService } from '../booking/bookings/user-reservations.service';
 import { byNextCrossing, isTripOver } from '../booking/rules/trip-progress';
 import { isRefusal } from '../core/errors/refusal';
@@ -8,11 +8,13 @@ import { AuthService } from '../core/login/auth.service';
 import { memberAnswer } from '../core/member/member-answer';
 import { UserDataPersService } from '../core/member/user-data-pers.service';
 import { DateUtils } from '../core/utilities/date-utils';
+import { ListedTripsService } from './listed-trips.service';
 
 /** The member's trips that aren't over. They stay in sight while they are asked for again. */
 @Service()
 export class UpcomingTripsService {
   private readonly bookings = inject(UserReservationsService);
+  private readonly listed = inject(ListedTripsService);
   private readonly members = inject(UserDataPersService);
   private readonly auth = inject(AuthService);
 
@@ -23,7 +25,7 @@ export class UpcomingTripsService {
       this.bookings
         .getUserReservations({ fechaInicio: DateUtils.moveDay(DateUtils.today(), { years: -1 }) })
         .pipe(
-          map((rows) => rows.map(outlineOfRow)),
+          map((rows) => rows.map((row) => this.listed.outlineOf(row))),
           tap({
             next: (trips) => this.members.setHasBookings(ahead(trips).length > 0),
             error: (error: unknown) => {

@@ -6,7 +6,7 @@ import type {
 } from '../bookings/consult-reservation';
 import { cancelledLegs, outlineOf, type TripOutline } from '../bookings/trip-outline';
 import type { TripLeg } from '../codes/trip-codes';
-import { nextCrossing } from '../rules/trip-progress';
+import { isLegOver, nextCrossing } from '../rules/trip-progress';
 
 /** The legs whose passes are wanted, as the company's servers name them. */
 export type CardsSelection = 'IDA' | 'VUELTA' | 'IDA+VUELTA';
@@ -82,12 +82,15 @@ export const legToBoard = ({ trip }: BoardingPasses): BoardingPassCard['leg'] =>
   trip.wayBack !== null && nextCrossing(trip) === trip.wayBack ? 'VUELTA' : 'IDA';
 
 /**
- * Those of the next crossing first, each way by itself. Nobody looks for those of the other one then, nor
- * boards a ship that was cancelled.
+ * Those of the next crossing first, each way by itself. Nobody boards a ship that was cancelled, nor looks for
+ * the passes of the way out then, once that is over.
  */
 export function inBoardingOrder(passes: BoardingPasses): readonly BoardingPassCard[] {
   const cancelled = cancelledLegs(passes.trip).map((leg) => legNames[leg]);
-  const legs = (['IDA', 'VUELTA'] as const).filter((leg) => !cancelled.includes(leg));
+  const isOutOver = cancelled.length > 0 && isLegOver(passes.trip.departure);
+  const legs = (['IDA', 'VUELTA'] as const).filter(
+    (leg) => !cancelled.includes(leg) && !(leg === 'IDA' && isOutOver),
+  );
   if (legToBoard(passes) === 'VUELTA') legs.reverse();
   return legs.flatMap((leg) => passes.cards.filter((card) => card.leg === leg));
 }

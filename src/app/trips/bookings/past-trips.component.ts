@@ -26,6 +26,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 import { PlaceholderComponent } from '../../ui-kit/placeholder/placeholder.component';
 import { AboutPipe } from '../../ui-kit/spoken/about.pipe';
 import { LoadFailureComponent } from '../../ui-kit/warning/load-failure.component';
+import { ListedTripsService } from '../listed-trips.service';
 import { TripOutlineComponent } from '../trip/trip-outline.component';
 import { NoBookingsComponent } from './no-bookings.component';
 import { byMonth, everBefore, type MonthOfTrips, periodOf } from './past-trips';
@@ -54,6 +55,7 @@ type Found = readonly MonthOfTrips[] | 'loading' | 'failed';
 })
 export class PastTripsComponent {
   private readonly bookings = inject(UserReservationsService);
+  private readonly listed = inject(ListedTripsService);
   private readonly navigation = inject(NavController);
   private readonly translate = inject(TranslateService);
 
@@ -110,14 +112,13 @@ export class PastTripsComponent {
     if (this.firstYear() === undefined) return this.askForAll();
     const { year, month } = this.filter.getRawValue();
     const period = periodOf(year, month === ALL_MONTHS ? null : month, DateUtils.today());
-    return this.bookings.getUserReservations(period).pipe(map(byMonth));
+    return this.askFor(period);
   }
 
   /** Begins with the last year that has trips. In January nobody has travelled yet. */
   private askForAll(): Observable<Found> {
-    return this.bookings.getUserReservations(everBefore(DateUtils.today())).pipe(
-      map((rows) => {
-        const months = byMonth(rows);
+    return this.askFor(everBefore(DateUtils.today())).pipe(
+      map((months) => {
         const years = months.map(({ month }) => month.slice(0, 4)).sort();
         const year = years.at(-1) ?? this.thisYear();
         this.firstYear.set(years.at(0) ?? year);
@@ -125,6 +126,12 @@ export class PastTripsComponent {
         return months.filter(({ month }) => month.startsWith(year));
       }),
     );
+  }
+
+  private askFor(period: ReturnType<typeof periodOf>): Observable<readonly MonthOfTrips[]> {
+    return this.bookings
+      .getUserReservations(period)
+      .pipe(map((rows) => byMonth(rows.map((row) => this.listed.outlineOf(row)))));
   }
 
   protected nameOf(month: string, format = 'MMMM YYYY'): string {

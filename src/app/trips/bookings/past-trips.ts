@@ -1,5 +1,4 @@
-import { outlineOfRow, type TripOutline } from '../../booking/bookings/trip-outline';
-import type { UserReservation } from '../../booking/bookings/user-reservation';
+import type { TripOutline } from '../../booking/bookings/trip-outline';
 import { isTripOver } from '../../booking/rules/trip-progress';
 import { DateUtils } from '../../core/utilities/date-utils';
 
@@ -10,9 +9,9 @@ export interface MonthOfTrips {
 }
 
 /** The trips that are over by the month in which each began, in the order of the answer. */
-export function byMonth(rows: readonly UserReservation[]): readonly MonthOfTrips[] {
+export function byMonth(trips: readonly TripOutline[]): readonly MonthOfTrips[] {
   const months = new Map<string, TripOutline[]>();
-  for (const outline of rows.map(outlineOfRow).filter((trip) => isTripOver(trip))) {
+  for (const outline of trips.filter((trip) => isTripOver(trip))) {
     const month = outline.departure.day.slice(0, 7);
     // An open return that nobody used was no way back.
     const trip = { ...outline, isTwoWay: !!outline.wayBack };

@@ -23,6 +23,7 @@ import { AppConfigurationService } from '../configuration/app-configuration.serv
 import { NetworkService } from '../device/network.service';
 import { CommunicationService } from '../http/communication.service';
 import { languageInUse } from '../language/current-language';
+import { FirstPage } from '../start/first-page';
 import { wantsLessMotion } from '../utilities/motion';
 import { optional } from '../utilities/streams';
 import type { ClubAdvantages, HeroContent, HomeSlide, PracticalInformation } from './contents';
@@ -64,6 +65,7 @@ export class HomeContentService {
   private readonly communication = inject(CommunicationService);
   private readonly configuration = inject(AppConfigurationService);
   private readonly network = inject(NetworkService);
+  private readonly firstPage = inject(FirstPage);
 
   private readonly kept = signal<HomeContent>(notYet);
   readonly content = this.kept.asReadonly();
@@ -131,7 +133,10 @@ export class HomeContentService {
       this.slidesSeen$.pipe(
         switchMap(() => merge(...this.content().slides.map((slide) => this.loadPicture(slide)))),
       ),
-      this.orLater('the accommodations', this.loadAccommodations()),
+      // The home page shows nothing of them, but a search soon does.
+      this.firstPage.completed$.pipe(
+        switchMap(() => this.orLater('the accommodations', this.loadAccommodations())),
+      ),
     );
   }
 
@@ -198,7 +203,6 @@ export class HomeContentService {
     );
   }
 
-  /** The home page shows nothing of them, but a search soon does. */
   private loadAccommodations(): Observable<unknown> {
     return this.contents
       .getAccommodationProducts()

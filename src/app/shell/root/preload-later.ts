@@ -14,6 +14,7 @@ import {
   Subject,
   switchMap,
 } from 'rxjs';
+import { FirstPage } from '../../core/start/first-page';
 
 /** Milliseconds without a touch or anything to draw, after which the phone has time. */
 const REST = 100;
@@ -36,7 +37,7 @@ export class PreloadLater implements PreloadingStrategy {
     filter(([isStable]) => isStable),
   );
   private readonly waiting: Subject<void>[] = [];
-  private rests: Promise<unknown> = Promise.resolve();
+  private rests = new Promise<unknown>((stands) => inject(FirstPage).completed$.subscribe(stands));
 
   /** One page in each rest: all at once would keep a slow phone from answering its traveller. */
   preload({ path = '' }: Route, load: () => Observable<unknown>): Observable<unknown> {

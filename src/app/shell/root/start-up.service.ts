@@ -1,5 +1,4 @@
 import { ErrorHandler, inject, injectAsync, Service } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
@@ -18,6 +17,7 @@ import {
   ReplaySubject,
   retry,
   share,
+  startWith,
   switchMap,
   take,
   takeUntil,
@@ -35,7 +35,6 @@ import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { LoadingService } from '../../core/messages/loading.service';
 import { PopMessageService } from '../../core/messages/pop-message.service';
 import { ConsentService } from '../../core/outside/consent.service';
-import { MonitoringService } from '../../core/outside/monitoring.service';
 import { PushNotificationService } from '../../core/outside/push-notification.service';
 import { SurveyService } from '../../core/outside/survey.service';
 import { QuaylineActivationService } from '../../core/quayline/quayline-activation.service';
@@ -76,7 +75,6 @@ export class StartUpService {
   private readonly links = inject(DeepLinkService);
   private readonly consent = inject(ConsentService);
   private readonly push = inject(PushNotificationService);
-  private readonly monitoring = inject(MonitoringService);
   private readonly surveys = inject(SurveyService);
   private readonly storage = inject(StorageService);
   private readonly quayline = inject(QuaylineActivationService);
@@ -90,10 +88,7 @@ export class StartUpService {
   private readonly errors = inject(ErrorHandler);
   private readonly popMessage = inject(PopMessageService);
 
-  private readonly hasFirstPage$ = toObservable(inject(FirstPage).isComplete).pipe(
-    filter((isComplete) => isComplete),
-    take(1),
-  );
+  private readonly hasFirstPage$ = inject(FirstPage).completed$;
 
   // They bring the stores of a booking along, which no first page needs.
   private readonly bookings = injectAsync(() =>
@@ -104,6 +99,10 @@ export class StartUpService {
   );
   private readonly engagement = injectAsync(() =>
     import('../../booking/analytics/engagement.service').then((m) => m.EngagementService),
+  );
+
+  private readonly monitoring = injectAsync(() =>
+    import('../../core/outside/monitoring.service').then((m) => m.MonitoringService),
   );
 
   private readonly payments = injectAsync(() =>
@@ -120,7 +119,6 @@ export class StartUpService {
     this.run(() => this.pageFocus.follow());
     this.run(() => this.kitOverlays.follow());
     this.run(() => this.askForConsent());
-    this.run(() => this.monitoring.startMonitoring());
     this.platform.ready$.pipe(take(1)).subscribe(() => this.startTasks());
   }
 
@@ -140,7 +138,7 @@ export class StartUpService {
     this.runLater(this.analytics, this.pageChanges$, (it, pages$) => it.initialize(pages$));
     this.run(() => this.languages.onLangChange);
     this.run(() => this.followVersion());
-    this.run(() => this.monitoring.startRecording());
+    this.run(() => this.monitor());
     this.run(() => this.surveys.initialize());
     this.run(() => this.quayline.followMember());
   }
@@ -220,14 +218,24 @@ export class StartUpService {
     );
   }
 
-  /** Asks after every navigation whether this version may still be used. */
+  private monitor(): Observable<unknown> {
+    return this.hasFirstPage$.pipe(
+      switchMap(() => this.monitoring()),
+      switchMap((monitoring) => merge(monitoring.startMonitoring(), monitoring.startRecording())),
+    );
+  }
+
+  /** Asks on every page whether this version may still be used. */
   private followVersion(): Observable<unknown> {
-    return defer(() => this.appInfo.installed()).pipe(
+    return this.hasFirstPage$.pipe(
+      switchMap(() => this.appInfo.installed()),
       filter((installed) => installed !== undefined),
       tap(({ version }) => this.push.sendAppVersionToOS(version)),
       switchMap(({ version }) =>
         this.pageChanges$.pipe(
-          switchMap(({ url }) =>
+          map(({ url }) => url),
+          startWith(this.router.url),
+          switchMap((url) =>
             this.home.versionApp(version).pipe(
               tap(({ state }) => this.showVersionNotice(state, url)),
               catchError(() => EMPTY),

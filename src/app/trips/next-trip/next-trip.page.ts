@@ -168,7 +168,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     });
     const firstPage = inject(FirstPage);
     effect(() => {
-      const isSeen = this.isOnScreen() && firstPage.isUncovered();
+      const isSeen = this.isOnScreen() && firstPage.isUncovered() && firstPage.isComplete();
       this.homeContent.isHeroSeen.set(isSeen && this.hasHero());
       this.homeContent.areSlidesSeen.set(isSeen && this.isTopKnown());
     });

@@ -60,7 +60,8 @@ describe('the places of pets', () => {
     expect(pets.placeOfOnlyPet(big, 'ida')).toBeUndefined();
     pets.move(pets.placeOfOnlyPet(cabin, 'ida')!, cabin, 'ida');
     expect([units(), search()]).toEqual([['PCQ'], ['0', '1']]);
-    expect([cabin, seat].map((one) => pets.isTooSmall(one))).toEqual([false, true]);
+    expect(pets.isTooSmall(seat, cabin)).toBe(true);
+    expect(pets.isTooSmall(seat, small)).toBe(false);
     pets.add(small, 'ida');
     expect(pets.placeOfOnlyPet(seat, 'ida')).toBeUndefined();
   });

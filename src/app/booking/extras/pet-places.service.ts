@@ -50,10 +50,10 @@ export class PetPlacesService {
     this.units.add(to, leg);
   }
 
-  /** Large pets have no room beside a seat. */
-  isTooSmall({ clase }: AdditionalService): boolean {
+  /** Large pets have no room beside a seat. In a cabin only the search tells their size. */
+  isTooSmall({ clase }: AdditionalService, before: AdditionalService): boolean {
     const hasLargePet = Number(this.search.nextTripPlanningActual.mascotasGrandes) > 0;
-    return clase === PetServiceCode.codePA && hasLargePet;
+    return clase === PetServiceCode.codePA && hasLargePet && !smallKennels.includes(before.clase);
   }
 
   /**

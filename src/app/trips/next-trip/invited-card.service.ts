@@ -44,15 +44,22 @@ export class InvitedCardService {
 
   private heardOf: DeepLinkData | undefined;
   private readonly followed = signal<DeepLinkData | undefined>(undefined);
-  /** The link leads to the card, once. */
-  private readonly isNew = computed(() => !!this.card() && this.followed() !== this.link());
-  /** Whoever has a card needs to tell nothing more to accept another one. */
-  readonly isToBeOpened = computed(() => this.isNew() && this.cards.hasCard());
-  /** All others find it on the home page, wherever they were there. */
-  readonly isToBeShown = computed(() => this.isNew() && !this.cards.hasCard());
+  private readonly shown = signal<DeepLinkData | undefined>(undefined);
+  /** Whoever has a card needs to tell nothing more to accept another one: the link leads there, once. */
+  readonly isToBeOpened = computed(
+    () => !!this.card() && this.cards.hasCard() && this.followed() !== this.link(),
+  );
+  /** All others are led to the invitation on the home page, once. */
+  readonly isToBeShown = computed(
+    () => !!this.card() && !this.cards.hasCard() && this.shown() !== this.link(),
+  );
 
-  markAsFollowed(): void {
+  markAsOpened(): void {
     this.followed.set(this.link());
+  }
+
+  markAsShown(): void {
+    this.shown.set(this.link());
   }
 
   /** For a page that has come into sight again: whoever has sent the card may have removed it. */

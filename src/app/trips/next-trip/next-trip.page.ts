@@ -162,7 +162,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
     afterRenderEffect(() => {
       const invitation = this.invitation()?.nativeElement;
       if (!invitation || !this.isOnScreen() || !this.invitedCard.isToBeShown()) return;
-      this.invitedCard.markAsFollowed();
+      this.invitedCard.markAsShown();
       const behavior = wantsLessMotion() ? 'instant' : 'smooth';
       invitation.scrollIntoView({ block: 'center', behavior });
     });
@@ -241,7 +241,7 @@ export class NextTripPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private openInvitedCard(): void {
-    this.invitedCard.markAsFollowed();
+    this.invitedCard.markAsOpened();
     void this.navigation.navigateRoot(['/quay-line/manage-card/info', { quaylineEnabled: true }]);
   }
 

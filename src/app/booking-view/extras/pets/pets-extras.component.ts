@@ -106,7 +106,7 @@ export class PetsExtrasComponent {
   protected add(place: AdditionalService, leg: TripLeg): void {
     const before = this.pets.placeOfOnlyPet(place, leg);
     if (!before) return this.pets.add(place, leg);
-    const question = this.pets.isTooSmall(place) ? forOtherPet : forWhichPet;
+    const question = this.pets.isTooSmall(place, before) ? forOtherPet : forWhichPet;
     this.modals.show('white', question).subscribe((pet) => {
       if (pet === 'same') this.pets.move(before, place, leg);
       if (pet === 'other') this.pets.add(place, leg);

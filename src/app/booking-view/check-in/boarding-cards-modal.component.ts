@@ -7,8 +7,9 @@ import {
   type OnInit,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import { merge, type Observable, Subject, switchMap, tap } from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { ConsultReservationService } from '../../booking/bookings/consult-reservation.service';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
@@ -84,24 +85,37 @@ export class BoardingCardsModalComponent
     return status.checkinExcluded ? undefined : checkinAction(status);
   });
 
+  private readonly asks = new Subject<void>();
+
   constructor() {
     super();
-    afterPause().subscribe(() => this.ask());
+    merge(this.asks, afterPause())
+      .pipe(
+        switchMap(() => merge(this.latestStatus(), this.latestBooking())),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
   }
 
   ngOnInit(): void {
     this.booking.set(this.bookings.lastSeen(this.known().localizador));
-    this.ask();
+    this.asks.next();
   }
 
-  private ask(): void {
-    this.latest()
-      .pipe(triedAgain(), optional('the latest state of the check-in'))
-      .subscribe((status) => this.status.set(status));
-    this.bookings
-      .getConsultReservation(this.known().localizador)
-      .pipe(triedAgain(), optional('the latest state of the booking'))
-      .subscribe((booking) => this.booking.set(booking));
+  private latestStatus(): Observable<unknown> {
+    return this.latest().pipe(
+      triedAgain(),
+      tap((status) => this.status.set(status)),
+      optional('the latest state of the check-in'),
+    );
+  }
+
+  private latestBooking(): Observable<unknown> {
+    return this.bookings.getConsultReservation(this.known().localizador).pipe(
+      triedAgain(),
+      tap((booking) => this.booking.set(booking)),
+      optional('the latest state of the booking'),
+    );
   }
 
   /** The discount is checked at the ticket office, which hands out the passes then. */

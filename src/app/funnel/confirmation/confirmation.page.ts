@@ -9,6 +9,7 @@ import { ConsultReservationService } from '../../booking/bookings/consult-reserv
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { StoreService } from '../../booking/bookings/store.service';
+import { isSailing, outlineOf } from '../../booking/bookings/trip-outline';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
@@ -94,6 +95,11 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   protected readonly email = computed(() => {
     const [holder] = this.reservation().ida.checkout.passengers;
     return this.booking()?.titular.emailReserva ?? holder?.email ?? '';
+  });
+  /** Nobody has to be at the port any more when its crossings are cancelled or over. */
+  protected readonly isSailing = computed(() => {
+    const booking = this.booking();
+    return booking !== undefined && isSailing(outlineOf(booking));
   });
   protected readonly isPartner = computed(() => {
     const booking = this.booking();

@@ -4,11 +4,13 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty, switchMap } from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
+import { cancelledLegs, isSailing, outlineOf } from '../../booking/bookings/trip-outline';
 import { hasOnlineCheckin } from '../../booking/check-in/boarding';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
 import { CheckinService } from '../../booking-view/check-in/checkin.service';
 import { TicketOfficeComponent } from '../../booking-view/check-in/ticket-office.component';
+import { CancelledCrossingComponent } from '../../booking-view/crossing-times/cancelled-crossing.component';
 import { PartnerBookingComponent } from '../../booking-view/partner/partner-booking.component';
 import { optional, triedAgain } from '../../core/utilities/streams';
 import { IconComponent } from '../../ui-kit/icon/icon.component';
@@ -16,8 +18,17 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 /** What can be done with a booking that has just been made or checked in. */
 @Component({
   selector: 'app-confirmation-personal-data-btns',
-  imports: [IconComponent, PartnerBookingComponent, TicketOfficeComponent, TranslatePipe],
+  imports: [
+    CancelledCrossingComponent,
+    IconComponent,
+    PartnerBookingComponent,
+    TicketOfficeComponent,
+    TranslatePipe,
+  ],
   template: `
+    @for (leg of cancelled(); track leg) {
+      <app-cancelled-crossing [leg]="outline().isTwoWay ? leg : undefined" />
+    }
     <button type="button" class="button second" (click)="openReservation()">
       {{ texts + 'TEXT_1' | translate }}
     </button>
@@ -29,6 +40,8 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
           <p [innerHTML]="'RESERVATION_DATA.TEXTS.TEXT_19' | translate"></p>
         </div>
       }
+    } @else if (!isSailing()) {
+      <!-- Nobody boards any more. -->
     } @else if (isCheckin()) {
       <button type="button" class="button" (click)="boardingCard()">
         <corvenna-icon name="corvenna-ship-service-qr" />
@@ -59,6 +72,9 @@ export class NextStepsComponent {
 
   protected readonly texts = 'CONFIRMATION.PERSONAL_DATA_BTNS.';
 
+  protected readonly outline = computed(() => outlineOf(this.booking()));
+  protected readonly cancelled = computed(() => cancelledLegs(this.outline()));
+  protected readonly isSailing = computed(() => isSailing(this.outline()));
   private readonly localizador = computed(() => this.booking().reserva.localizadorReserva);
   protected readonly isPartner = computed(() => isPartnerBooking(this.booking()));
   protected readonly isCanaryResident = computed(

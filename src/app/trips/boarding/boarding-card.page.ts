@@ -156,8 +156,8 @@ export class BoardingCardPage implements ViewWillEnter, ViewWillLeave {
     // The way back from sharing tells nothing: it leads to the card that was shared.
     if (visit.localizador || !this.passes()) {
       this.visit = visit;
-      this.cardsSelection.set(visit.cardsSelection || 'IDA+VUELTA');
       this.passes.set(undefined);
+      this.cardsSelection.set(visit.cardsSelection || 'IDA+VUELTA');
       this.current.set(0);
     }
     void this.light.brighten();

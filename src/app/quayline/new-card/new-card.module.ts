@@ -6,9 +6,10 @@ import { hasAcceptedCard } from './invitation/accepted-card.guard';
 import { isNoInvitedStart } from './invitation/invited-start.guard';
 import { VehicleCardGuard } from './vehicle/vehicle-card.guard';
 import { VehicleCardWizard } from './vehicle/vehicle-wizard';
-import { commonSteps, step, wizardRoute } from './wizard/card-wizard';
+import { CardStep } from './wizard/card-step';
 import { hasOwnCardFlow } from './wizard/own-card.guard';
-import { MinorCardWizard, OwnCardWizard, personRoute } from './wizard/person-wizard';
+import { MinorCardWizard, OwnCardWizard } from './wizard/person-wizard';
+import { commonSteps, personRoute, step, wizardRoute } from './wizard/wizard-routes';
 
 const routes: Routes = [
   {
@@ -17,14 +18,14 @@ const routes: Routes = [
     loadComponent: () => import('./chooser/new-card.page').then((m) => m.NewCardPage),
   },
   // Without a step it is the way of members who have a card of their own.
-  { path: CardKind.mine, redirectTo: 'mine/payment-method', pathMatch: 'full' },
+  { path: CardKind.mine, redirectTo: `${CardKind.mine}/${CardStep.payment}`, pathMatch: 'full' },
   {
-    ...personRoute(CardKind.mine, OwnCardWizard, 'first-one', [
-      step('personalize', () =>
+    ...personRoute(CardKind.mine, OwnCardWizard, CardStep.document, [
+      step(CardStep.personalize, () =>
         import('./invitation/personalize.page').then((m) => m.PersonalizePage),
       ),
       {
-        path: 'personalize/success-invitation',
+        path: CardStep.accepted,
         canActivate: [hasAcceptedCard],
         loadComponent: () =>
           import('./invitation/success-invitation.page').then((m) => m.SuccessInvitationPage),
@@ -34,10 +35,14 @@ const routes: Routes = [
   },
   personRoute(CardKind.children, MinorCardWizard, ''),
   wizardRoute(CardKind.others, AdultCardWizard, [
-    { path: '', redirectTo: 'form', pathMatch: 'full' },
-    step('form', () => import('./adult/adult-form.page').then((m) => m.AdultFormPage)),
-    step('email', () => import('./adult/invitation-email.page').then((m) => m.InvitationEmailPage)),
-    step('summary', () => import('./adult/adult-summary.page').then((m) => m.AdultSummaryPage)),
+    { path: '', redirectTo: CardStep.adult, pathMatch: 'full' },
+    step(CardStep.adult, () => import('./adult/adult-form.page').then((m) => m.AdultFormPage)),
+    step(CardStep.email, () =>
+      import('./adult/invitation-email.page').then((m) => m.InvitationEmailPage),
+    ),
+    step(CardStep.summary, () =>
+      import('./adult/adult-summary.page').then((m) => m.AdultSummaryPage),
+    ),
     ...commonSteps,
   ]),
   {

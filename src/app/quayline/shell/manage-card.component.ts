@@ -6,6 +6,7 @@ import { HeaderButton } from '../../ui-kit/header/header-options';
 import { HeaderComponent } from '../../ui-kit/header/header.component';
 import { InPlaceDirective } from '../../ui-kit/in-place/in-place.directive';
 import { CardLimitService } from '../cards/card-limit.service';
+import { CHOOSER } from './back-table';
 import { HeaderService } from './header.service';
 import { NavigationService } from './navigation.service';
 
@@ -49,7 +50,7 @@ export class ManageCardComponent {
 
   private addCard(): void {
     this.limit.hasRoom().subscribe((hasRoom) => {
-      if (hasRoom) void this.router.navigateByUrl('/quay-line/manage-card/new-card');
+      if (hasRoom) void this.router.navigateByUrl(CHOOSER);
     });
   }
 }

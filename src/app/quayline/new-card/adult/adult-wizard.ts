@@ -8,6 +8,7 @@ import type { CardFlow } from '../../../core/quayline/flow-data.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardHolderData } from '../../../core/quayline/wizard-data';
 import { AdultDataService } from '../../../core/quayline/wizard-holders';
+import { CardStep } from '../wizard/card-step';
 import { CardWizard, type WizardStep } from '../wizard/card-wizard';
 
 /** A card that another adult is invited to, and for whose trips the member pays. */
@@ -22,11 +23,11 @@ export class AdultCardWizard extends CardWizard {
   override steps(): readonly WizardStep[] {
     const { personalDocumentNumber, paymentMethod, aliasCard, email } = this.choices.data ?? {};
     return [
-      { path: 'form', isDone: !!personalDocumentNumber },
-      { path: 'payment-method', isDone: !!paymentMethod },
-      { path: 'alias', isDone: !!aliasCard },
-      { path: 'email', isDone: !!email },
-      { path: 'summary', isDone: true },
+      { path: CardStep.adult, isDone: !!personalDocumentNumber },
+      { path: CardStep.payment, isDone: !!paymentMethod },
+      { path: CardStep.alias, isDone: !!aliasCard },
+      { path: CardStep.email, isDone: !!email },
+      { path: CardStep.summary, isDone: true },
     ];
   }
 
@@ -43,15 +44,15 @@ export class AdultCardWizard extends CardWizard {
       return;
     }
     this.confirmed.next(this.choices.data);
-    void this.open('summary');
+    void this.open(CardStep.summary);
   }
 
   override stepBefore(): string | undefined {
-    return this.isCorrecting ? this.addressOf('summary') : super.stepBefore();
+    return this.isCorrecting ? this.addressOf(CardStep.summary) : super.stepBefore();
   }
 
   override mayOpen(route: ActivatedRouteSnapshot): GuardResult {
-    if (this.isCorrecting && route.routeConfig?.path === 'summary') {
+    if (this.isCorrecting && route.routeConfig?.path === CardStep.summary) {
       this.choices.set(this.confirmed.value ?? {});
       this.flows.setDataFlow('for-other');
     }

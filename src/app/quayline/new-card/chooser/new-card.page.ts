@@ -24,6 +24,7 @@ import { StorageService } from '../../../core/storage/storage.service';
 import { optional } from '../../../core/utilities/streams';
 import { IconComponent, type IconName } from '../../../ui-kit/icon/icon.component';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
+import { CardStep, stepAddress } from '../wizard/card-step';
 
 interface Choice {
   readonly kind: CardKind;
@@ -110,8 +111,8 @@ export class NewCardPage {
       const isFirst = cards?.some(isOwnCard) === false;
       // The wizards of other cards say themselves what the member is doing.
       this.flows.setDataFlow(isFirst ? 'new-activation' : 'for-my');
-      const page = isFirst ? [kind, 'first-one'] : [kind];
-      void this.router.navigate(['/quay-line/manage-card/new-card', ...page]);
+      const first = isFirst ? CardStep.document : undefined;
+      void this.router.navigateByUrl(stepAddress(kind, first));
     });
   }
 

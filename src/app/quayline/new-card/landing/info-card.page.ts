@@ -7,6 +7,7 @@ import { CardSaveService } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
 import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import { MemberCardsService } from '../../../core/quayline/member-cards.service';
+import { CardKind } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { StorageService } from '../../../core/storage/storage.service';
 import { StringUtils } from '../../../core/utilities/string-utils';
@@ -17,6 +18,7 @@ import { ownCardAdvantages } from '../../cards/advantages';
 import { CardAdvantagesComponent } from '../../cards/card-advantages.component';
 import { HeaderService } from '../../shell/header.service';
 import { GuestCardComponent } from '../invitation/guest-card.component';
+import { CardStep, stepAddress } from '../wizard/card-step';
 
 /** What a card is good for, for members who have none, and for those whom another member has sent one. */
 @Component({
@@ -114,7 +116,7 @@ export class InfoCardPage {
       return;
     }
     this.flow.setDataFlow(this.invited ? 'invitation' : 'new-activation');
-    void this.router.navigateByUrl('/quay-line/manage-card/new-card/mine/first-one');
+    void this.router.navigateByUrl(stepAddress(CardKind.mine, CardStep.document));
   }
 
   protected explain(isExplained: boolean): void {

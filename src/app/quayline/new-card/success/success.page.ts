@@ -16,6 +16,7 @@ import { InPlaceDirective } from '../../../ui-kit/in-place/in-place.directive';
 import { cardIcon, discountPlace, holderName } from '../../cards/card-texts';
 import { CardsExplainedComponent } from '../../cards/cards-explained.component';
 import { PaymentMissingComponent } from '../../cards/payment-missing.component';
+import { CHOOSER } from '../../shell/back-table';
 import { HeaderService } from '../../shell/header.service';
 import { CardWizard } from '../wizard/card-wizard';
 
@@ -105,7 +106,7 @@ export class SuccessPage {
 
   protected makeAnother(): void {
     this.analytics.logSetupNewCardQuayline();
-    void this.router.navigateByUrl('/quay-line/manage-card/new-card', { replaceUrl: true });
+    void this.router.navigateByUrl(CHOOSER, { replaceUrl: true });
   }
 
   protected goHome(): void {

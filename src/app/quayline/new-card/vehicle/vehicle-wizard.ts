@@ -4,6 +4,7 @@ import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { SaveVehicleService } from '../../../core/quayline/wizard-holders';
+import { CardStep } from '../wizard/card-step';
 import { CardWizard, type WizardStep } from '../wizard/card-wizard';
 
 /** A card with which a vehicle of the member boards. */
@@ -18,8 +19,8 @@ export class VehicleCardWizard extends CardWizard {
     const { carLicense, paymentMethod, aliasCard } = this.choices.data ?? {};
     return [
       { path: '', isDone: !!carLicense },
-      { path: 'payment-method', isDone: !!paymentMethod },
-      { path: 'alias', isDone: !!aliasCard },
+      { path: CardStep.payment, isDone: !!paymentMethod },
+      { path: CardStep.alias, isDone: !!aliasCard },
     ];
   }
 

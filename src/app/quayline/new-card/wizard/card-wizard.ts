@@ -1,11 +1,5 @@
-import { inject, type Type } from '@angular/core';
-import {
-  type ActivatedRouteSnapshot,
-  type GuardResult,
-  type Route,
-  Router,
-  type Routes,
-} from '@angular/router';
+import { inject } from '@angular/core';
+import { type ActivatedRouteSnapshot, type GuardResult, Router } from '@angular/router';
 import type { Observable } from 'rxjs';
 import { CardSaveService, type NewCard } from '../../../club-view/cards/card-save.service';
 import { LoadingService } from '../../../core/messages/loading.service';
@@ -15,10 +9,11 @@ import { MockService } from '../../../core/quayline/mock.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import type { CardChoices } from '../../../core/quayline/wizard-data';
 import type { WizardHolder } from '../../../core/quayline/wizard-holder';
-import { CARD_LIST, CHOOSER } from '../../shell/back-table';
+import { CHOOSER } from '../../shell/back-table';
+import { CardStep, stepAddress } from './card-step';
 
 export interface WizardStep {
-  /** The last part of its address, empty for a page that has the wizard's own. */
+  /** One of `CardStep`, or empty for a page that has the wizard's own address. */
   readonly path: string;
   /** Whether the member has told what it asks for. */
   readonly isDone: boolean;
@@ -28,11 +23,8 @@ export interface WizardStep {
 
 /**
  * A way to a new card. Its pages ask, keep the answers in the holder and call `goOn()`: which page
- * follows, where back leads, and that the card is saved after the last one, is settled here.
- *
- *     wizardRoute(CardKind.vehicle, VehicleWizard, [step('', …), ...commonSteps])
- *
- * A page gets its wizard by `inject(CardWizard)`.
+ * follows, where back leads, and that the card is saved after the last one, is settled here. A page gets
+ * its wizard by `inject(CardWizard)`, from the routes in `wizard-routes.ts`.
  */
 export abstract class CardWizard {
   protected readonly flows = inject(FlowDataService);
@@ -60,7 +52,7 @@ export abstract class CardWizard {
 
   /** The page that tells of success. */
   protected endAt(): string {
-    return 'success';
+    return CardStep.success;
   }
 
   /** All of it is saved: the next card begins anew. */
@@ -106,8 +98,7 @@ export abstract class CardWizard {
   }
 
   protected addressOf(path: string): string {
-    // Of the wizard's own page it may be a query alone.
-    return `${CHOOSER}/${this.kind}${/^\w/.test(path) ? '/' : ''}${path}`;
+    return stepAddress(this.kind, path);
   }
 
   /** Of the step on screen. A page that couldn't be loaded was never there. */
@@ -128,36 +119,3 @@ export abstract class CardWizard {
     });
   }
 }
-
-export function wizardRoute(kind: CardKind, wizard: Type<CardWizard>, steps: Routes): Route {
-  return {
-    path: kind,
-    // From which the way back follows.
-    data: { wizard },
-    providers: [{ provide: CardWizard, useExisting: wizard }],
-    children: steps,
-  };
-}
-
-export const step = (path: string, loadComponent: Route['loadComponent']): Route => ({
-  path,
-  pathMatch: 'full',
-  canActivate: [(route) => inject(CardWizard).mayOpen(route)],
-  loadComponent,
-});
-
-/** The same for every card, whatever is asked before. */
-export const commonSteps: Routes = [
-  step('payment-method', () =>
-    import('../payment/payment-step.page').then((m) => m.PaymentStepPage),
-  ),
-  step('alias', () => import('../alias/alias.page').then((m) => m.AliasPage)),
-  {
-    path: 'success',
-    // Nothing to tell after a new start of the app.
-    canActivate: [
-      () => inject(CardSaveService).savedCard !== null || inject(Router).parseUrl(CARD_LIST),
-    ],
-    loadComponent: () => import('../success/success.page').then((m) => m.SuccessPage),
-  },
-];

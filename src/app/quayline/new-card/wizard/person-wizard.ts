@@ -1,5 +1,4 @@
-import { inject, Service, type Type } from '@angular/core';
-import type { Route, Routes } from '@angular/router';
+import { inject, Service } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { NewCard } from '../../../club-view/cards/card-save.service';
 import { CardKind, CardUserType, usualAlias } from '../../../core/quayline/card-kinds';
@@ -14,7 +13,8 @@ import {
 } from '../../../core/quayline/wizard-holders';
 import { StorageService } from '../../../core/storage/storage.service';
 import { HOME, INFO } from '../../shell/back-table';
-import { CardWizard, commonSteps, step, type WizardStep, wizardRoute } from './card-wizard';
+import { CardStep } from './card-step';
+import { CardWizard, type WizardStep } from './card-wizard';
 
 const WITH_FORM = '?openAddDataModal=true';
 
@@ -45,32 +45,10 @@ export abstract class PersonWizard extends CardWizard {
     const { scanned, checked, resident, bonusData } = this.person.data ?? {};
     return [
       { path: first, isDone: scanned !== undefined },
-      { path: 'summary', isDone: !!checked, ...(this.isTyped && { wayBack: typed }) },
-      ...(resident ? [{ path: 'bonus-resident', isDone: bonusData !== undefined }] : []),
+      { path: CardStep.summary, isDone: !!checked, ...(this.isTyped && { wayBack: typed }) },
+      ...(resident ? [{ path: CardStep.residence, isDone: bonusData !== undefined }] : []),
     ];
   }
-}
-
-/** Its pages get their wizard by `inject(PersonWizard)`. */
-export function personRoute(
-  kind: CardKind,
-  wizard: Type<PersonWizard>,
-  first: string,
-  more: Routes = [],
-): Route {
-  const route = wizardRoute(kind, wizard, [
-    step(first, () => import('../identity/identity.page').then((m) => m.IdentityPage)),
-    step('summary', () => import('../summary/summary.page').then((m) => m.SummaryPage)),
-    step('bonus-resident', () =>
-      import('../residence/bonus-resident.page').then((m) => m.BonusResidentPage),
-    ),
-    ...commonSteps,
-    ...more,
-  ]);
-  return {
-    ...route,
-    providers: [...route.providers!, { provide: PersonWizard, useExisting: wizard }],
-  };
 }
 
 /** For the member: the first card proves who they are, further ones take it from there. */
@@ -84,15 +62,15 @@ export class OwnCardWizard extends PersonWizard {
 
   override steps(): readonly WizardStep[] {
     const { paymentMethod, aliasCard } = this.choices.data ?? {};
-    const payment = { path: 'payment-method', isDone: !!paymentMethod };
-    if (this.isFurther) return [payment, { path: 'alias', isDone: !!aliasCard }];
-    const first = 'first-one';
+    const payment = { path: CardStep.payment, isDone: !!paymentMethod };
+    if (this.isFurther) return [payment, { path: CardStep.alias, isDone: !!aliasCard }];
+    const first = CardStep.document;
     const identity = this.identitySteps(first, this.invitation ? first : first + WITH_FORM);
     const { scanned, resident } = this.person.data ?? {};
     // Whoever has scanned their document has a card at once, and chooses later what pays for it.
     if (scanned) return identity;
     if (!this.invitation) return [...identity, payment];
-    return [...identity, ...(resident ? [{ path: 'personalize', isDone: true }] : [])];
+    return [...identity, ...(resident ? [{ path: CardStep.personalize, isDone: true }] : [])];
   }
 
   protected override get flow(): CardFlow {
@@ -114,7 +92,7 @@ export class OwnCardWizard extends PersonWizard {
   }
 
   protected override endAt(): string {
-    return this.invitation ? 'personalize/success-invitation' : super.endAt();
+    return this.invitation ? CardStep.accepted : super.endAt();
   }
 
   protected override forget(): void {
@@ -151,8 +129,8 @@ export class MinorCardWizard extends PersonWizard {
     const { paymentMethod, aliasCard } = this.choices.data ?? {};
     return [
       ...this.identitySteps(''),
-      { path: 'payment-method', isDone: !!paymentMethod },
-      { path: 'alias', isDone: !!aliasCard },
+      { path: CardStep.payment, isDone: !!paymentMethod },
+      { path: CardStep.alias, isDone: !!aliasCard },
     ];
   }
 

@@ -16,7 +16,6 @@ import {
 import type { Rate } from '../../../booking/reservation/rate';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
-import { isAsBooked, isBookedPlace, withoutOffer } from '../../../booking/rules/booked-crossing';
 import { isNormalFare, legLosingItsOffer, normalFaresFirst } from '../../../booking/rules/fares';
 import { countPassengers } from '../../../booking/rules/party';
 import { isCancelled } from '../../../booking/rules/rescheduling';
@@ -38,6 +37,7 @@ import { OpenScheduleRoutesComponent } from '../open-tickets/open-schedule-route
 import { OpenScheduleComponent } from '../open-tickets/open-schedule.component';
 import { CrossingSearchService } from '../results/crossing-search.service';
 import type { CrossingChoice, SeatCabinRequest } from './crossing-choice';
+import { PaidLegsService } from './paid-legs.service';
 
 /** Few people like to sit up with a whole group. */
 const PASSENGERS_OFFERED_A_CABIN = 4;
@@ -57,6 +57,7 @@ export class CrossingChoiceService {
   private readonly summary = inject(ReservationSummaryService);
   private readonly push = inject(PushNotificationService);
   private readonly search = inject(CrossingSearchService);
+  private readonly paid = inject(PaidLegsService);
   private readonly editedSearch = inject(CloseTripResumePersService);
   private readonly changesMade = inject(ChangesMadeService);
   private readonly navigation = inject(NavController);
@@ -65,16 +66,10 @@ export class CrossingChoiceService {
   private readonly chosen = signal(neither);
   /** Legs whose crossing was chosen here. A stored booking has others, which are being changed. */
   readonly isChosen = this.chosen.asReadonly();
-  /** The stored booking that is being changed. */
-  private readonly booked = computed(() =>
-    this.reservations.getModifyinbReservation().isModification
-      ? this.summary.actualReservation()
-      : null,
-  );
   /** Legs that are as they are booked, and paid. */
   readonly isKept = computed<ChosenLegs>(() => ({
-    ida: this.isAsPaid('ida'),
-    vuelta: this.isAsPaid('vuelta'),
+    ida: this.chosen().ida && this.paid.isPaid('ida'),
+    vuelta: this.chosen().vuelta && this.paid.isPaid('vuelta'),
   }));
 
   private readonly offeredCabins = new WeakSet<Sailing>();
@@ -102,7 +97,7 @@ export class CrossingChoiceService {
     this.reservations.reopenLeg(leg);
     this.reservations.setIsOpen({ ida: false, vuelta: false }, LegIndex[leg]);
     this.chosen.update((legs) => ({ ...legs, [leg]: false }));
-    this.countEmissions();
+    this.paid.countEmissions(this.chosen().ida);
   }
 
   /** What the ticket for any hour is, and when the ships leave that take it. */
@@ -126,7 +121,7 @@ export class CrossingChoiceService {
     const staying = this.stayingLegs();
     if (this.reservations.getModifyinbReservation().isModification) {
       for (const leg of [TripLeg.ida, TripLeg.vuelta]) {
-        const booked = this.booked()?.[leg];
+        const booked = this.paid.booked()?.[leg];
         if (staying[leg] && booked) this.reservations.keepLeg(leg, booked);
         else if (!staying[leg]) this.reservations.reopenLeg(leg);
       }
@@ -134,7 +129,7 @@ export class CrossingChoiceService {
       this.reservations.startWithTravellers();
     }
     this.chosen.set(staying);
-    this.countEmissions();
+    this.paid.countEmissions(this.chosen().ida);
   }
 
   /**
@@ -315,7 +310,7 @@ export class CrossingChoiceService {
         ...reservation,
         [other]: { ...reservation[other], rates: fares },
       });
-    const paid = this.paidFares(other, reservation[other]);
+    const paid = this.paid.faresOf(other, reservation[other]);
     // Nothing is bought anew where the company has moved the trip before.
     if (paid && (!losingWith(paid) || this.summary.isFree(leg, this.placeOf(wanted)))) {
       this.reservations.updateRates(paid, other);
@@ -330,13 +325,11 @@ export class CrossingChoiceService {
     }
 
     const isChosenLeg = direction === leg;
-    const fares = isChosenLeg
-      ? normalFaresFirst(choice.selected.tarifas)
-      : paid
-        ? this.normalFareOf(other, reservation[other])
-        : normalFaresFirst(rates);
+    const sold = paid && !isChosenLeg ? this.paid.soldWithoutOffer(other) : undefined;
+    const fares =
+      sold?.selected.tarifas ?? normalFaresFirst(isChosenLeg ? choice.selected.tarifas : rates);
     const { addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (paid && !isChosenLeg && !fares.length && !addingReturnTrip) {
+    if (paid && !isChosenLeg && !sold && !addingReturnTrip) {
       return this.modals.show('white', notSoldTogether(direction, other)).pipe(
         filter(Boolean),
         map(() => this.applyAlone(wanted)),
@@ -352,7 +345,8 @@ export class CrossingChoiceService {
           if (!isModified && isChosenLeg) {
             this.apply({ ...choice, selected: { ...choice.selected, tarifas: fares } });
           } else if (!isModified) {
-            this.reservations.updateRates(fares, direction);
+            if (sold) this.reservations.setDataRateSelected(sold.selected, other, sold.planning);
+            else this.reservations.updateRates(fares, other);
             this.apply(wanted);
           } else if (isChosenLeg && !addingReturnTrip) {
             this.applyAlone(wanted);
@@ -364,35 +358,12 @@ export class CrossingChoiceService {
 
   /** Whoever comes back to what is booked pays nothing more for it. */
   private atPaidFare(choice: CrossingChoice): CrossingChoice {
-    const tarifas = this.paidFares(choice.directionTravel, this.placeOf(choice));
+    const tarifas = this.paid.faresOf(choice.directionTravel, this.placeOf(choice));
     return tarifas ? { ...choice, selected: { ...choice.selected, tarifas } } : choice;
   }
 
   private placeOf({ selected, planning, directionTravel: leg }: CrossingChoice): ReservationLeg {
     return takeCrossing(this.reservations.reservationTripActual, leg, selected, planning)[leg];
-  }
-
-  /** None for a place that isn't booked yet. */
-  private paidFares(leg: TripLeg, chosen: ReservationLeg): readonly Rate[] | undefined {
-    const booked = this.booked()?.[leg];
-    return booked && isBookedPlace(chosen, booked) ? booked.rates : undefined;
-  }
-
-  private isAsPaid(leg: TripLeg): boolean {
-    const booked = this.booked()?.[leg];
-    const chosen = this.reservations.reservation()[leg];
-    return (
-      this.chosen()[leg] &&
-      booked !== undefined &&
-      (isAsBooked(chosen, booked) || (isBookedPlace(chosen, booked) && this.summary.isFree(leg)))
-    );
-  }
-
-  /** At which a booked leg is sold by now without its offer; none when it isn't sold any more. */
-  private normalFareOf(leg: TripLeg, booked: ReservationLeg): readonly Rate[] {
-    const sold = this.search.findBooked(leg, booked);
-    const fare = sold && withoutOffer(sold);
-    return fare ? [fare] : [];
   }
 
   /** The other leg is chosen anew. */
@@ -406,21 +377,6 @@ export class CrossingChoiceService {
     this.reservations.setDataRateSelected(selected, leg, planning);
     this.push.setBookingData({ acomodacion: selected.codAcomodacion });
     this.chosen.update((legs) => ({ ...legs, [leg]: true }));
-    this.countEmissions();
-  }
-
-  /**
-   * The way out carries the emissions of both ways. A new fare tells them, and the booking what was paid for
-   * them, unless a way back has come to it.
-   */
-  private countEmissions(): void {
-    const { isModification, addingReturnTrip } = this.reservations.getModifyinbReservation();
-    if (!isModification) return;
-    const { ida, vuelta } = this.reservations.reservationTripActual;
-    const isNew = this.chosen().ida && !this.isKept().ida;
-    const paid = this.reservations.reservationChangeActual?.valoracion.detalleImporte.importeCPE;
-    const withReturn =
-      addingReturnTrip && vuelta.enableJourney ? this.search.emissionsWith(ida) : undefined;
-    this.reservations.setEmissionCharge(isNew ? 0 : (withReturn ?? paid ?? 0));
+    this.paid.countEmissions(this.chosen().ida);
   }
 }

@@ -192,6 +192,17 @@ test.describe('a transfer of points', () => {
     await expect(page.locator('app-member-card')).toContainText('1.200');
   });
 
+  test('reaches who has joined with the dots of their number @least-kind', async ({
+    page,
+    world,
+  }) => {
+    Object.assign(world.members.list[1].record, { docId: '12.345.678-9' });
+    await fillIn(page, '12.345.678-9', '100');
+    await send(page).click();
+    await enterCode(page);
+    await expect(told(page, 'You have transferred 100 points to 12.345.678-9.')).toBeVisible();
+  });
+
   test('needs a code, and what the club asks for @least-kind', async ({ page, world }) => {
     await fillIn(page, '41520964F', '5000');
     await send(page).click();

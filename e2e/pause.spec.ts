@@ -160,7 +160,7 @@ test.describe('a member who left the app open overnight', () => {
     await expect(page.getByRole('button', { name: 'Go to the help centre' })).toBeVisible();
   });
 
-  test('finds the check-in open that was closed when they looked at the booking', async ({
+  test('finds the check-in open, and then their pass, that weren’t there when they opened the booking', async ({
     page,
     world,
   }) => {
@@ -173,6 +173,14 @@ test.describe('a member who left the app open overnight', () => {
     await waitUntil(page, world, new Date('2027-02-13T08:00:00Z'));
     await passes.click();
     await expect(page.getByRole('button', { name: 'Outward check-in' })).toBeVisible();
+
+    // At the port it is over, the passes are there, and only half of the answers get through.
+    await page.getByRole('button', { name: 'Close' }).click();
+    await waitUntil(page, world, new Date('2027-02-15T06:00:00Z'));
+    world.interruptions.push({ path: 'checkin/status', connection: 'lost' });
+    await passes.click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Boarding pass' }).click();
+    await expect(page.locator('app-boarding-card')).toContainText('Be at the port by 07:00.');
   });
 
   test('finds the points that came since in the account, with the level that they are good for', async ({

@@ -140,7 +140,14 @@ export class LegCheckinComponent {
     const booking = this.booking();
     return booking !== undefined && isCancelled(booking, this.trip());
   });
-  protected readonly checkin = computed(() => legCheckin(this.status(), this.trip()));
+  /** Where the state is from before, and its latest answer lost, a pass tells that the check-in is done. */
+  private readonly hasPasses = computed(() =>
+    Boolean(this.booking()?.pasajero.every(({ tarjetaEmbarque }) => tarjetaEmbarque[this.trip()])),
+  );
+  protected readonly checkin = computed(() => {
+    const check = legCheckin(this.status(), this.trip());
+    return { ...check, isCompleted: check.isCompleted || (check.isValid && this.hasPasses()) };
+  });
   /** The company writes it in Spanish. */
   protected readonly day = computed(() => {
     const date = this.checkin().route?.date;
@@ -157,7 +164,7 @@ export class LegCheckinComponent {
 
   /** A way back without check-in of its own has its boarding passes with those of the way out. */
   private readonly waitsForWayOut = computed(
-    () => this.trip() === 'vuelta' && !this.status().checkinCompletedIda,
+    () => this.trip() === 'vuelta' && !this.status().checkinCompletedIda && !this.hasPasses(),
   );
   protected readonly hasBadge = computed(
     () => this.isSummary() || this.checkin().isValid || this.waitsForWayOut(),

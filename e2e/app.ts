@@ -12,6 +12,8 @@ export interface Journey {
   readonly today: Date | null;
   /** The company answers in the form that is the hardest to take, where it has left one open. */
   readonly isLeastKind: boolean;
+  /** The folder of the built app. */
+  readonly app: string;
   readonly server: RunningSandbox;
   /** The company that this journey talks to: its memory, its switches and what it was asked. */
   readonly world: World;
@@ -27,8 +29,10 @@ export const test = base.extend<Journey>({
 
   isLeastKind: [Boolean(process.env['LEAST_KIND']), { option: true }],
 
-  server: async ({ today, isLeastKind }, use) => {
-    const server = await startServer({ app: 'dist/browser', stoppedAt: today });
+  app: ['dist/browser', { option: true }],
+
+  server: async ({ app, today, isLeastKind }, use) => {
+    const server = await startServer({ app, stoppedAt: today });
     Object.assign(server.world.switches, { isLeastKind });
     await use(server);
     server.close();
@@ -65,8 +69,8 @@ export const test = base.extend<Journey>({
   },
 });
 
-async function prepare(
-  context: BrowserContext,
+export async function prepare(
+  context: Pick<BrowserContext, 'addInitScript'>,
   stored: Journey['stored'],
   today: Date | null,
 ): Promise<void> {

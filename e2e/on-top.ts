@@ -6,7 +6,7 @@ export const changingPages = `ion-router-outlet:has(> ${shown} ~ ${shown}) > *`;
 
 const dialog = ':is(app-modal, app-modal-white):not(.leaving)';
 /** Pages stay in the document under another one and under a dialog, and what leaves does for a moment. */
-const notOnTop = [
+export const notOnTop = [
   ...['.ion-page-hidden', changingPages, `:has(~ ${dialog}):not(corvenna-pop-message)`],
   ...['.leaving', 'ion-loading[style*="pointer-events: none"]'],
 ].join();

@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { expect } from './app.ts';
 
 export async function enterCode(page: Page, code?: string): Promise<void> {
   await typeCode(page, code);
@@ -10,7 +9,7 @@ export async function enterCode(page: Page, code?: string): Promise<void> {
 export async function typeCode(page: Page, code = '123456'): Promise<void> {
   await page.locator('#code0').waitFor();
   // No thumb is as fast as this one: a spinner that goes would take the focus from it.
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForFunction(() => !document.querySelector('ion-loading'));
   await page.locator('#code0').focus();
   for (const digit of code) await page.keyboard.insertText(digit);
 }

@@ -9,7 +9,7 @@ export async function findTrip(page: Page, locator: string): Promise<Locator> {
   const card = cards.filter({ hasText: locator });
   await expect(async () => {
     await cards.last().scrollIntoViewIfNeeded();
-    await expect(card).toBeAttached({ timeout: 300 });
+    await card.waitFor({ state: 'attached', timeout: 300 });
   }).toPass();
   return card;
 }

@@ -1,4 +1,4 @@
-// Brings a fresh clone to where it can start: packages, and with `--browser` the tests' Chromium.
+// Brings a fresh clone to where it can start: packages, and with `--browser` the tests' browsers.
 // It runs before anything is installed, so it uses nothing but Node itself.
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -19,5 +19,10 @@ if (process.argv.includes('--browser')) {
   if (!(await findChromium())) {
     console.log('Installing Chromium …');
     installChromium();
+  }
+  const { findWebKit, installWebKit } = await import('./webkit.mjs');
+  if (!findWebKit()) {
+    console.log('Installing WebKit …');
+    installWebKit();
   }
 }

@@ -3,12 +3,16 @@
 // for the last one: `npm test -- unit src/app/core/http`, `npm test -- journeys login -g "a guest"`.
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
+import { findWebKit } from './webkit.mjs';
 
 const steps = {
   lint: 'prettier --check . && eslint .',
   types: 'tsc -p tsconfig.node.json && tsc -p tsconfig.spec.json --noEmit',
   unit: 'ng test --watch=false',
   build: 'ng build',
+  webkit: findWebKit()
+    ? 'playwright test --config playwright.webkit.config.ts'
+    : 'echo "Left out: the engine of an iPhone can only be installed on Debian, by an administrator."',
   journeys: 'playwright test',
 };
 

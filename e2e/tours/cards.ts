@@ -56,7 +56,7 @@ export const cards: Tours = {
         'awaited',
         async (page, world) => {
           world.quayline.terms.set(customers.ana, { quaylineMaxQRs: 3 });
-          world.interruptions.push({ path: 'quayline/cards', delay: 20_000, times: 1 });
+          world.interruptions.push({ path: 'quayline/cards', delay: 8000, times: 1 });
           await page.goto('/quay-line/manage-card/list');
           await page.locator('app-placeholder').waitFor();
         },

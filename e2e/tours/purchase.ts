@@ -97,7 +97,7 @@ export const purchase: Tours = {
       [
         'awaited',
         async (page, world) => {
-          world.interruptions.push({ path: 'planificacion', delay: 20_000, times: 1 });
+          world.interruptions.push({ path: 'planificacion', delay: 8000, times: 1 });
           await search('DEN-IBZ/ida/17052027/vuelta/21052027/adultos/2/vehicle/T1')(page);
         },
       ],

@@ -1,0 +1,8 @@
+import { defineConfig } from '@playwright/test';
+import journeys from './playwright.config.ts';
+
+export default defineConfig(journeys, {
+  testMatch: 'webkit/tours.ts',
+  workers: 6,
+  timeout: 180_000,
+});

@@ -1,0 +1,2 @@
+export function findWebKit(): string | undefined;
+export function installWebKit(): void;

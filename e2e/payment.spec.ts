@@ -56,7 +56,7 @@ test('another price is asked about before it is paid', async ({ page, world }) =
   await payWith(page, 'Bank card');
   const question = page.getByRole('dialog', { name: 'Price change' });
   await expect(question).toContainText(/Previous price:\s*25,40\s€/);
-  await expect(question).toContainText(/Best fare available:\s*25,43\s€/);
+  await expect(question).toContainText(/New price:\s*25,43\s€/);
   await question.getByRole('button', { name: 'Close' }).click();
   await expect(question).toHaveCount(0);
   await expect(complete(page)).toBeEnabled();

@@ -14,7 +14,7 @@ import { ReservationSummaryService } from '../../booking/summary/reservation-sum
 import { LoadingService } from '../../core/messages/loading.service';
 import { callingCode } from '../../core/reference/phone-prefixes';
 import { NumberUtils } from '../../core/utilities/number-utils';
-import { comesBack } from '../../core/utilities/on-screen';
+import { comesOnTop, isUnderPage } from '../../core/utilities/on-screen';
 import { optional } from '../../core/utilities/streams';
 import { paymentMarks } from '../../payment/form/payment-marks';
 import { ModalService } from '../../ui-kit/dialog/modal.service';
@@ -129,7 +129,7 @@ export class ContactDataComponent {
     toObservable(this.held)
       .pipe(
         filter((held) => held !== null),
-        switchMap(() => comesBack(element)),
+        switchMap(() => (isUnderPage(element) ? comesOnTop(element) : of(true))),
         switchMap(() => this.summary.getInfo().pipe(optional('how the price splits'))),
         takeUntilDestroyed(),
       )

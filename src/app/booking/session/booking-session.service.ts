@@ -42,7 +42,7 @@ export class BookingSessionService {
   startNewSearch(): void {
     this.replace();
     this.clear();
-    void this.pages.remember()();
+    void this.pages.takeAway();
   }
 
   /**
@@ -53,9 +53,9 @@ export class BookingSessionService {
     if (this.reservations.getModifyinbReservation().isModification) return this.startNewSearch();
     if (this.editedSearch.dataCloseActual) return;
     this.replace();
-    if (!this.pages.keeps('/accommodations')) return;
+    if (!this.pages.below().some(({ url }) => url === '/accommodations')) return;
     this.reservations.setCleanTotals();
-    void this.pages.remember()();
+    void this.pages.takeAway();
   }
 
   /** The pages of a search are open from now on. */

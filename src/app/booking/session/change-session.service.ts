@@ -58,12 +58,12 @@ export class ChangeSessionService {
   open(locator: string): Observable<ConsultReservation> {
     return defer(() => {
       this.session.replace();
-      const takePagesAway = this.pages.remember();
+      const pagesBefore = this.pages.below();
       return this.read(locator).pipe(
         map(([booking, payment]) => {
           const before = this.reservations.getModifyinbReservation().locator;
           this.hold(booking, payment);
-          if (this.booked?.modification.locator !== before) void takePagesAway();
+          if (this.booked?.modification.locator !== before) void this.pages.takeAway(pagesBefore);
           return booking;
         }),
       );

@@ -19,23 +19,17 @@ interface PageStack {
 export class KeptPagesService {
   private readonly navigation = inject(NavController);
 
-  keeps(address: string): boolean {
-    return this.below().some(({ url }) => url === address);
-  }
-
-  /**
-   * Gives the function that takes away whatever lies below now, apart from the tabs: the way back ends then
-   * where the page on screen began.
-   */
-  remember(): () => Promise<void> {
-    const pages = this.below().filter(({ url }) => url !== '/tabs');
-    return () => this.takeAway(pages);
-  }
-
-  private async takeAway(pages: readonly KeptPage[]): Promise<void> {
+  /** The tabs apart: all ways lead back to them. */
+  below(): readonly KeptPage[] {
     const { stack } = this;
     const onScreen = stack?.getActiveView();
-    const left = pages.filter((page) => page !== onScreen && stack?.views.includes(page));
+    return stack?.views.filter((page) => page !== onScreen && page.url !== '/tabs') ?? [];
+  }
+
+  /** The way back ends then where the page on screen began. */
+  async takeAway(pages = this.below()): Promise<void> {
+    const { stack } = this;
+    const left = this.below().filter((page) => pages.includes(page));
     if (!stack || !left.length) return;
     stack.views = stack.views.filter((page) => !left.includes(page));
     // One of them may still be seen while the next page slides in, which is about to begin.
@@ -45,11 +39,6 @@ export class KeptPagesService {
       page.ref.destroy();
       page.unlistenEvents();
     }
-  }
-
-  private below(): readonly KeptPage[] {
-    const { stack } = this;
-    return stack?.views.filter((page) => page !== stack.getActiveView()) ?? [];
   }
 
   private get stack(): PageStack | undefined {

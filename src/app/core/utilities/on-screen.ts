@@ -43,10 +43,6 @@ export function comesOnTop(element: Element): Observable<unknown> {
   );
 }
 
-/** The same for what a dialog of the page itself may lie over. */
-export const comesBack = (element: Element): Observable<unknown> =>
-  defer(() => (isUnderPage(element) ? comesOnTop(element) : of(true)));
-
 const marksOfPages = () =>
   new Observable<unknown>((subscriber) => {
     const watcher = new MutationObserver((changes) => subscriber.next(changes));

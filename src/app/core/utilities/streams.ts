@@ -82,8 +82,10 @@ export function required<T>(
       }),
       retry({
         delay: (error: unknown, count) => {
-          if (count === 1) errors.handleError(error);
-          return timer(PAUSE).pipe(switchMap(() => ready));
+          const later$ = timer(PAUSE).pipe(switchMap(() => ready));
+          if (count > 1) return later$;
+          const told$ = ready.pipe(tap(() => errors.handleError(error)));
+          return told$.pipe(switchMap(() => later$));
         },
         resetOnSuccess: true,
       }),

@@ -1,9 +1,9 @@
-import { Component, computed, ElementRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import { AnalyticsService } from '../../../booking/analytics/analytics.service';
 import { SupportingDocuments } from '../../../booking/codes/document-codes';
 import { vehicleKindOfCard } from '../../../booking/codes/vehicle-kinds';
@@ -16,7 +16,6 @@ import { FlowDataService } from '../../../core/quayline/flow-data.service';
 import { MemberCardsService } from '../../../core/quayline/member-cards.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { UserCardsService } from '../../../core/quayline/user-cards.service';
-import { comesBack } from '../../../core/utilities/on-screen';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
 import type { HeaderOptions } from '../../../ui-kit/header/header-options';
@@ -118,11 +117,9 @@ export class EditCardPage {
     // Whoever comes by a link goes back to the cards.
     if (this.flow.syncGetDataFlow() !== 'edit') this.flow.setDataFlow('edit-card');
     this.edited.setIdCardQr(String(this.cardId));
-    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     inject(MemberCardsService)
       .gone$.pipe(
         filter((id) => id === this.cardId),
-        switchMap(() => comesBack(element)),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.back());

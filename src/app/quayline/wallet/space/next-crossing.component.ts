@@ -1,22 +1,11 @@
-import {
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  input,
-  output,
-  resource,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, output, resource, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { switchMap } from 'rxjs';
 import { PortNamePipe } from '../../../booking/ports/port-name.pipe';
 import { AppEvents } from '../../../core/device/app-events';
 import { UserDataPersService } from '../../../core/member/user-data-pers.service';
 import type { QuaylineCard } from '../../../core/quayline/quayline-card';
 import { DateUtils } from '../../../core/utilities/date-utils';
-import { comesOnTop } from '../../../core/utilities/on-screen';
 import { StringUtils } from '../../../core/utilities/string-utils';
 import { IconComponent } from '../../../ui-kit/icon/icon.component';
 import { FormenteraService } from './formentera.service';
@@ -123,12 +112,8 @@ export class NextCrossingComponent {
   );
 
   constructor() {
-    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     inject(AppEvents)
-      .resumed$.pipe(
-        switchMap(() => comesOnTop(element)),
-        takeUntilDestroyed(),
-      )
+      .resumed$.pipe(takeUntilDestroyed())
       .subscribe(() => this.returns.update((count) => count + 1));
   }
 

@@ -14,6 +14,7 @@ import { GoogleRoad } from './google/google-road.service';
 import { HubRoad } from './hub/hub-road.service';
 import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
+  isOver,
   leftToBooks,
   log,
   note,
@@ -149,9 +150,10 @@ export class PaymentService {
       const isUpToDate = await this.changes.isUpToDate(payment).catch(noted(undefined));
       // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
       if (isUpToDate) {
-        const end = this.open(run);
-        this.pauses.noneDuring(end);
-        return end;
+        const opened = this.open(run);
+        this.pauses.noneDuring(opened);
+        const end = await opened;
+        return end.state === 'refused' ? { ...end, isSeen: true } : end;
       }
       if (isUpToDate === undefined) return end;
     }
@@ -243,7 +245,7 @@ export class PaymentService {
       subject,
       (last) => last.importe === importe && last.method === method,
     );
-    if (earlier && earlier.state !== 'refused') return earlier;
+    if (earlier && !isOver(earlier)) return earlier;
 
     this.overlay.show(PaymentConstants.loadingPays);
     let run: Run;

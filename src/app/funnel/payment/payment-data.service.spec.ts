@@ -5,7 +5,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { pendingOf } from '../../../../sandbox/bookings/booking.ts';
 import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
-import { charge } from '../../../../sandbox/payment/payments.ts';
+import { charge, refuse } from '../../../../sandbox/payment/payments.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
 import { startCore } from '../../../testing/core';
@@ -111,7 +111,8 @@ it('a new booking is made and paid once, whatever happens on the way', async () 
 describe('a new search after a payment that nobody has told the end of', () => {
   const held = () => world.bookings.filter(({ isCancelled }) => !isCancelled);
 
-  const payLate = () => charge(world, [...world.payments.transactions.values()][0]);
+  const transaction = () => [...world.payments.transactions.values()][0];
+  const payLate = () => charge(world, transaction());
   const searchAgain = (day?: string) => {
     TestBed.inject(BookingSessionService).startNewSearch();
     return chooseTrip(day);
@@ -154,7 +155,8 @@ describe('a new search after a payment that nobody has told the end of', () => {
     });
   });
 
-  it('gives an unpaid booking back, and pays the new one', async () => {
+  it('gives a booking back whose payment was refused, and pays the new one', async () => {
+    refuse(transaction());
     await press('pay');
     expect([held().map(pendingOf), world.payments.charges.length]).toEqual([[0], 1]);
   });

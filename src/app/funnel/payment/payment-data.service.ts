@@ -21,7 +21,7 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
 import { SendableChangeService } from '../../payment/change/sendable-change.service';
-import type { Payment, PaymentEnd } from '../../payment/payment';
+import { isOver, type Payment, type PaymentEnd } from '../../payment/payment';
 import {
   arrived,
   errorMessage,
@@ -95,7 +95,7 @@ export class PaymentDataService {
     const isSame = last?.change !== undefined && this.changes.isSent(last.change, order);
     const end = await this.payments.resume(bookedLocator, () => isSame && method === last.method);
     this.overlay.show(PaymentConstants.creating);
-    if (!last || !end || end.state === 'refused') return undefined;
+    if (!last || !end || isOver(end)) return undefined;
     if (end.state !== 'paid' || isSame) return this.conclude(last, end);
     // What the traveller has changed since is not what they have bought.
     this.payments.tellArrived(last, end.cardNumber);
@@ -128,8 +128,8 @@ export class PaymentDataService {
         return {};
       }
       // Money that was taken for another trip is in nobody's way.
-      const isInTheWay = end?.state === 'unknown' && (isSameTrip || !end.isCharged);
-      if (isInTheWay) return this.conclude(payment, end);
+      const isElsewhere = end?.state === 'unknown' && end.isCharged && !isSameTrip;
+      if (end && !isOver(end) && !isElsewhere) return this.conclude(payment, end);
       if (end?.state === 'refused') await this.cancelUnpaid(localizador);
       this.overlay.show(PaymentConstants.creating);
     }
@@ -161,7 +161,7 @@ export class PaymentDataService {
       const cardNumber = end?.state === 'paid' ? end.cardNumber : undefined;
       return this.concludeBought(payment, isSame(order, payment.order), cardNumber);
     }
-    if (end?.state === 'unknown') return this.conclude(payment, end);
+    if (end && !isOver(end)) return this.conclude(payment, end);
     // As long as nobody knows whether it is paid, it isn't cancelled.
     if (end || !isUnclear) await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);

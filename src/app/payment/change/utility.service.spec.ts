@@ -192,7 +192,9 @@ describe('a change of a stored booking', () => {
     expect(await pressPay()).toBe(false);
     booking.trip = { ...booking.trip, contact: { ...booking.trip.contact, phone: '699' } };
     expect(await pressPay()).toBe(false);
-    expect(await pressPay()).toBe(true);
+    const saving = pressPay();
+    await vi.waitFor(() => dialogButton('CHECKOUT.PAYMENT.PAY_AGAIN.PAY')!.click());
+    expect(await saving).toBe(true);
     expect([booking.trip.contact.phone, bookedMeals()]).toEqual(['699', 1]);
     expect(world.payments.charges).toHaveLength(1);
   });

@@ -60,7 +60,7 @@ export function requestedTrip(
     supplement: stored?.supplement ?? 0,
   };
   const hasPlaces = trip.legs.every(({ ticket }, index) =>
-    ticket === stored?.legs[index]?.ticket
+    isSamePlace(ticket, stored?.legs[index]?.ticket)
       ? carries(shipOf(ticket.crossing.departure.ship), trip.vehicles)
       : isOnOffer(ticket, partyOf(trip)),
   );
@@ -142,11 +142,15 @@ function onStoredTerms(leg: BookedLeg, stored: BookedLeg | undefined, isRepriced
   return isRepriced ? leg : { ...leg, paidTicket: stored.paidTicket ?? stored.ticket };
 }
 
-const isSameTicket = (one: Ticket, other: Ticket) => identityOf(one) === identityOf(other);
-const identityOf = ({ crossing, accommodation, flexibility, codTarifa }: Ticket) =>
-  [crossing.from, crossing.to, crossing.day, crossing.time, accommodation, flexibility, codTarifa]
-    .join()
-    .toUpperCase();
+const isSameTicket = (one: Ticket, other: Ticket) =>
+  isSamePlace(one, other) &&
+  one.flexibility === other.flexibility &&
+  one.codTarifa.toUpperCase() === other.codTarifa.toUpperCase();
+
+/** Whoever has a place keeps it at another fare, too, though it is sold out. */
+const isSamePlace = (one: Ticket, other?: Ticket) => other && placeOf(one) === placeOf(other);
+const placeOf = ({ crossing, accommodation }: Ticket) =>
+  [crossing.from, crossing.to, crossing.day, crossing.time, accommodation].join().toUpperCase();
 
 /** They are for the day on which their way leaves, written with its century or without. */
 function extrasOf(lines: readonly ServiceLine[], date: string): BookedExtra[] {

@@ -120,6 +120,7 @@ async function live(phone: Phone, story: Story, [first, ...steps]: readonly Step
     phone.prepare(mishaps, pays);
     const isDone = await hero.tries();
     hero.check(isDone);
+    if (phone.pages > 1) throw new Error('led to a second payment page');
     return isDone;
   };
   await hero.start();

@@ -47,6 +47,8 @@ export class Phone {
   private mishaps: readonly Mishap[] = [];
   private requests = 0;
   private choice: Choice = 'closes';
+  /** Payment pages since the last button was pressed. */
+  pages = 0;
   /** On a payment page. */
   private hasPaid = false;
   /** The traveller has paid, and was told that nobody can say so: only the company can help them. */
@@ -109,7 +111,7 @@ export class Phone {
 
   /** What happens to the next requests, and on the next payment page. */
   prepare(mishaps: readonly Mishap[] = [], choice: Choice = 'pays, goes back'): void {
-    Object.assign(this, { mishaps, choice, requests: 0 });
+    Object.assign(this, { mishaps, choice, requests: 0, pages: 0 });
   }
 
   /** Nothing comes of what fails, or of what the app has ended upon. */
@@ -179,6 +181,7 @@ export class Phone {
     this.log.push(`    (payment page: ${this.choice})`);
     const { choice } = this;
     this.choice = 'closes';
+    this.pages++;
     this.hasPaid ||= choice.includes('pays');
     return openPaymentPage(url, choice, {
       endApp: () => this.endApp(),

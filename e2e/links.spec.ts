@@ -35,16 +35,22 @@ test('a link closes what was open about another trip', async ({ page }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a link in a text of the company opens over the app', async ({ page, world }) => {
-  const body = '<p>Read the <a href="es/ofertas">conditions</a></p>';
+test('a link in a text of the company opens over the app, or in it', async ({ page, world }) => {
+  const search = 'corvenna://trayecto/MEL-MAL';
+  const body = `<p>Read the <a href="es/ofertas">conditions</a>, or <a href="${search}">go</a></p>`;
   world.interruptions.push({ path: 'promotion/conditions', status: 200, body });
   await openSearch(page, 'DEN-IBZ/ida/05032027');
   await page.getByRole('button', { name: 'I have a promotional code' }).click();
   await page.getByRole('textbox').fill('INVIERNO');
   await page.getByRole('button', { name: 'I understand' }).click();
   await page.getByRole('link', { name: 'conditions' }).click();
-  await expect(page.getByRole('dialog', { name: 'ofertas' })).toBeVisible();
+  const offers = page.getByRole('dialog', { name: 'ofertas' });
+  await expect(offers).toBeVisible();
   await expect(page).toHaveURL('/tabs/trip-resume');
+
+  await offers.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('link', { name: 'go' }).click();
+  await expect(page.getByRole('button', { name: 'MELILLA - MALAGA' })).toBeVisible();
 });
 
 test('a link that comes without a network leads to its search too', async ({ page }) => {

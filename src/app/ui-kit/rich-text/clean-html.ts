@@ -3,6 +3,8 @@ import DOMPurify from 'dompurify';
 const elements =
   'a b blockquote br div em h1 h2 h3 h4 h5 h6 hr i img li ol p s small span strong sub sup table tbody td th thead tr u ul';
 const attributes = 'alt colspan href rowspan src style title';
+/** With a scheme that is followed, or without any. */
+const addresses = /^(?:(?:https?|mailto|tel|corvenna):|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i;
 const styles = /^(background-color|color|font-(size|style|weight)|text-(align|decoration.*))$/;
 
 const purifier = DOMPurify();
@@ -19,6 +21,7 @@ export const cleanHtml = (html: string): string =>
   purifier.sanitize(html, {
     ALLOWED_TAGS: elements.split(' '),
     ALLOWED_ATTR: attributes.split(' '),
+    ALLOWED_URI_REGEXP: addresses,
   });
 
 /** The same where only letters can stand. */

@@ -341,14 +341,14 @@ export class CrossingChoiceService {
         parameters: { direction, rate: fares.find(isNormalFare) },
       })
       .pipe(
-        map(({ isModified }) => {
+        map(({ isModified, isClosed }) => {
           if (!isModified && isChosenLeg) {
             this.apply({ ...choice, selected: { ...choice.selected, tarifas: fares } });
           } else if (!isModified) {
             if (sold) this.reservations.setDataRateSelected(sold.selected, other, sold.planning);
             else this.reservations.updateRates(fares, other);
             this.apply(wanted);
-          } else if (isChosenLeg && !addingReturnTrip) {
+          } else if (isChosenLeg && !addingReturnTrip && !(paid && isClosed)) {
             this.applyAlone(wanted);
           }
           // Else the other leg keeps its fare, and this one is still to be chosen.

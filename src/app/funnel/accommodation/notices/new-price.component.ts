@@ -10,6 +10,8 @@ import { RenderPricePipe } from '../../../ui-kit/price/render-price.pipe';
 export interface NewPriceAnswer {
   /** False: the normal fare is accepted. True: the other leg is to be chosen again. */
   readonly isModified: boolean;
+  /** So it is where nobody has said anything. */
+  readonly isClosed?: boolean;
 }
 
 const textsOfLeg = {
@@ -37,7 +39,7 @@ const textsOfLeg = {
     <corvenna-dialog
       icon="corvenna-warning"
       [heading]="texts().heading | translate"
-      (closed)="close({ isModified: true })"
+      (closed)="close({ isModified: true, isClosed: true })"
     >
       <p class="quiet">{{ texts().conflict | translate }}</p>
       @if (rate(); as rate) {

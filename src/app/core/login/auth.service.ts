@@ -296,7 +296,8 @@ export class AuthService {
           this.logout();
         },
         error: (error: unknown) => {
-          if (!isRefusal(error)) this.findOutWhetherLeft();
+          if (isRefusal(error)) this.mayHaveLeft = false;
+          else this.findOutWhetherLeft();
         },
         unsubscribe: () => this.findOutWhetherLeft(),
       }),
@@ -305,6 +306,8 @@ export class AuthService {
 
   /** Whoever is a member still isn't told farewell when their session ends later, for another reason. */
   private findOutWhetherLeft(): void {
+    // Their token may have told already that they have left.
+    if (!this.users.isLogged) return;
     this.mayHaveLeft = true;
     timer(this.timeLimit)
       .pipe(

@@ -131,7 +131,10 @@ function bookedParts({ crearReserva, serviciosAdicionales }: BookingRequest): Fi
         [place, [tipologiaVehiculo, matricula]] as const,
     ),
     ...Object.entries(serviciosAdicionales).flatMap(([leg, lines]) =>
-      (lines ?? []).map((line: ServiceLine) => [`${leg} ${line.clase}`, line.cantidad] as const),
+      (lines ?? []).map(
+        ({ clase, fecha, cantidad }: ServiceLine) =>
+          [`${leg} ${clase} ${fecha}`, cantidad] as const,
+      ),
     ),
   ];
   // The company may write names and number plates in capitals.

@@ -93,6 +93,8 @@ export class ReservationDataPage implements ViewWillEnter {
   protected readonly outlineOf = outlineOf;
 
   private readonly loads = new Subject<string>();
+  /** What was added is saved or given up. Until the booking is read anew the stores may not know it. */
+  private isOutdated = false;
   protected readonly localizador = signal('');
   protected readonly hasFailed = signal(false);
   protected readonly checkinStatus = signal<CheckinStatus | undefined>(undefined);
@@ -182,7 +184,10 @@ export class ReservationDataPage implements ViewWillEnter {
   }
 
   protected save(): void {
-    void this.payment.save(() => this.startAgain());
+    void this.payment.save(() => {
+      this.isOutdated = true;
+      this.startAgain();
+    });
   }
 
   protected onClickChangesDetail(): void {
@@ -217,11 +222,12 @@ export class ReservationDataPage implements ViewWillEnter {
   /** All at once: on a quay with one bar of signal each further round takes seconds. */
   private load(locator: string): Observable<unknown> {
     this.hasFailed.set(false);
+    // Read anew, the booking would lose what is added to it.
+    const isAdding = this.payment.isDue() && this.opened() && !this.reservations.missesShip;
     const parts: readonly Observable<unknown>[] = [
-      // Read anew, it would lose what is added to it.
-      this.payment.isDue() && this.opened() && !this.reservations.missesShip
+      isAdding && !this.isOutdated
         ? EMPTY
-        : this.changes.open(locator),
+        : this.changes.open(locator).pipe(tap(() => (this.isOutdated = false))),
       this.checkin.getCheckinStatus(locator).pipe(tap((status) => this.checkinStatus.set(status))),
       this.bookings
         .getPendingPayments(locator)

@@ -69,8 +69,9 @@ leaveToChance({
           other.trip = { ...other.trip, legs: [{ ...leg, seats }] };
         },
         'checks in': () => {
-          isElsewhere ||= !booking.trip.legs[0].seats;
-          if (isElsewhere) putLeg({ seats: lobbySeats(booking, leg) });
+          if (booking.trip.legs[0].seats) return;
+          isElsewhere = true;
+          putLeg({ seats: lobbySeats(booking, leg) });
         },
         'moves the trip': () => {
           isElsewhere = true;

@@ -42,17 +42,17 @@ export class Phone {
   readonly told: string[] = [];
   /** What others do meanwhile. */
   others: Readonly<Record<string, () => void>> = {};
+  /** Payment pages since the last button was pressed. */
+  pages = 0;
+  /** The traveller has paid, and was told that nobody can say so: only the company can help them. */
+  isLeftToCompany = false;
 
   private app = { hasEnded: true };
   private mishaps: readonly Mishap[] = [];
   private requests = 0;
   private choice: Choice = 'closes';
-  /** Payment pages since the last button was pressed. */
-  pages = 0;
-  /** On a payment page. */
+  /** On a page, whatever the app knows of it. */
   private hasPaid = false;
-  /** The traveller has paid, and was told that nobody can say so: only the company can help them. */
-  isLeftToCompany = false;
   /** What the browser is doing beside the clock. */
   private underWay = 0;
 

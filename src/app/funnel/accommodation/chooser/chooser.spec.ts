@@ -75,10 +75,11 @@ describe('the seat and cabin chooser', () => {
     expect(answered).toHaveBeenLastCalledWith({ selected });
   });
 
-  it('describes an accommodation as the ship has it, else as all ships do', async () => {
+  it('names the crossing, and describes an accommodation as its ship has it, else as all ships do', async () => {
     await open(anOffer({ codAcomodacion: 'C4' }), anOffer({ codAcomodacion: 'CALMIRA' }));
     await vi.waitFor(() => expect(shown()).toContain('An outside cabin'));
     expect(shown()).toContain('A comfortable seat');
+    expect(shown()).toMatch(/Denia\s+Ibiza\s+\S+TEXT_2 · Thu 5 Aug · 10:00/);
   });
 
   it('troubles nobody when it cannot describe them', async () => {

@@ -60,9 +60,11 @@ describe('the places of pets', () => {
     expect(pets.placeOfOnlyPet(big, 'ida')).toBeUndefined();
     pets.move(pets.placeOfOnlyPet(cabin, 'ida')!, cabin, 'ida');
     expect([units(), search()]).toEqual([['PCQ'], ['0', '1']]);
-    expect(pets.isTooSmall(seat, cabin)).toBe(true);
-    expect(pets.isTooSmall(seat, small)).toBe(false);
+    pets.remove(cabin, 'ida');
+    expect([cabin, seat].map((one) => pets.isTooSmall(one, 'ida'))).toEqual([false, true]);
     pets.add(small, 'ida');
+    expect(pets.isTooSmall(seat, 'ida')).toBe(false);
+    pets.add(big, 'ida');
     expect(pets.placeOfOnlyPet(seat, 'ida')).toBeUndefined();
   });
 

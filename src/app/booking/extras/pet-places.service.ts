@@ -11,6 +11,7 @@ import { ExtraUnitsService, isSameExtra } from './extra-units.service';
 // The company's own, and the partner operator's.
 const smallKennels: readonly string[] = [PetServiceCode.codeP, PetServiceCode.codeVeldrunS];
 const bigKennels: readonly string[] = [PetServiceCode.codeG, PetServiceCode.codeVeldrunL];
+const smallPlaces: readonly string[] = [...smallKennels, PetServiceCode.codePA];
 
 /** Where pets travel on each leg. The search goes along: it tells how many there are. */
 @Service()
@@ -19,12 +20,15 @@ export class PetPlacesService {
   private readonly units = inject(ExtraUnitsService);
   private readonly search = inject(NextTripPersService);
   private readonly newSearch = inject(NewBookingSearchService);
+  /** The search forgets a pet that has no place any more, and its size with it. */
+  private hasLargePet = false;
 
   canAdd({ clase }: AdditionalService, leg: TripLeg): boolean {
     return canAddPetPlace(clase, this.taken(leg));
   }
 
   add(place: AdditionalService, leg: TripLeg): void {
+    this.hasLargePet ||= bigKennels.includes(place.clase);
     this.units.add(place, leg);
     this.updateSearch();
   }
@@ -39,7 +43,7 @@ export class PetPlacesService {
    * there: that may be for the same pet.
    */
   placeOfOnlyPet(other: AdditionalService, leg: TripLeg): AdditionalService | undefined {
-    if (this.reservations.getModifyinbReservation().isModification) return undefined;
+    if (this.isChange) return undefined;
     const [place, ...more] = this.units.on(leg).filter(isPetService);
     return place && !more.length && !isSameExtra(place, other) ? place : undefined;
   }
@@ -50,10 +54,11 @@ export class PetPlacesService {
     this.units.add(to, leg);
   }
 
-  /** Large pets have no room beside a seat. In a cabin only the search tells their size. */
-  isTooSmall({ clase }: AdditionalService, before: AdditionalService): boolean {
-    const hasLargePet = Number(this.search.nextTripPlanningActual.mascotasGrandes) > 0;
-    return clase === PetServiceCode.codePA && hasLargePet && !smallKennels.includes(before.clase);
+  /** Large pets have no room beside a seat. Whoever has a small place on a leg isn't the large one. */
+  isTooSmall({ clase }: AdditionalService, leg: TripLeg): boolean {
+    const isForLargePet =
+      this.hasLargePet && !this.taken(leg).some((place) => smallPlaces.includes(place));
+    return clase === PetServiceCode.codePA && isForLargePet && !this.isChange;
   }
 
   /**
@@ -65,6 +70,7 @@ export class PetPlacesService {
     if (fare?.isPetCalculated || this.taken(leg).length > 0) return;
     const { mascotasGrandes, mascotasPequenas } = this.search.nextTripPlanningActual;
     const [big, small] = [Number(mascotasGrandes), Number(mascotasPequenas)];
+    this.hasLargePet = big > 0;
     this.reservations.takePetsOutOfFares(leg, big, small);
     for (const [size, pets] of [
       [smallKennels, small],
@@ -78,9 +84,13 @@ export class PetPlacesService {
   /** Nobody has told yet where the searched pets can travel: they aren't part of the booking. */
   get areWaiting(): boolean {
     const [fare] = this.reservations.reservationTripActual.ida.rates;
-    const { isModification } = this.reservations.getModifyinbReservation();
     const hasPets = countPets(this.search.nextTripPlanningActual) > 0;
-    return hasPets && !isModification && !fare?.isPetCalculated;
+    return hasPets && !this.isChange && !fare?.isPetCalculated;
+  }
+
+  /** Pets of a stored booking have their places. */
+  private get isChange(): boolean {
+    return this.reservations.getModifyinbReservation().isModification;
   }
 
   private taken(leg: TripLeg): readonly string[] {

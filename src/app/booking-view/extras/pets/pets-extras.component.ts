@@ -102,13 +102,13 @@ export class PetsExtrasComponent {
     ].filter(({ places }) => places.length > 0),
   );
 
-  /** Whoever wants another place for their pet isn't sold a second one. */
+  /** Whoever wants another place for their pet isn't sold a second one, nor a seat for a large one. */
   protected add(place: AdditionalService, leg: TripLeg): void {
     const before = this.pets.placeOfOnlyPet(place, leg);
-    if (!before) return this.pets.add(place, leg);
-    const question = this.pets.isTooSmall(place, before) ? forOtherPet : forWhichPet;
-    this.modals.show('white', question).subscribe((pet) => {
-      if (pet === 'same') this.pets.move(before, place, leg);
+    const isTooSmall = this.pets.isTooSmall(place, leg);
+    if (!before && !isTooSmall) return this.pets.add(place, leg);
+    this.modals.show('white', isTooSmall ? forOtherPet : forWhichPet).subscribe((pet) => {
+      if (pet === 'same' && before) this.pets.move(before, place, leg);
       if (pet === 'other') this.pets.add(place, leg);
     });
   }

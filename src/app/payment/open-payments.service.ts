@@ -1,12 +1,20 @@
 import { inject, Service } from '@angular/core';
 import { StorageKey } from '../core/storage/storage-keys';
 import { StorageService } from '../core/storage/storage.service';
-import { type PaidFor, type Payment, subjectOf, type Transaction } from './payment';
+import {
+  type PaidFor,
+  type Payment,
+  type PaymentState,
+  subjectOf,
+  type Transaction,
+} from './payment';
 
 /** A payment for which money may have moved. Wallets have nothing by which they can be asked for it. */
 export interface OpenPayment extends Pick<Transaction, 'hub' | 'completedAt'> {
   readonly payment: Payment;
   readonly openedAt: number;
+  /** Earlier versions of the app didn't keep it. */
+  readonly state?: PaymentState;
 }
 
 /** By then whoever has paid for nothing has seen it on their account, and asked for it. */

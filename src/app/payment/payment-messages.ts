@@ -35,6 +35,12 @@ export const unconfirmed: PaymentEnd & { state: 'unknown' } = {
   },
 };
 
+/** Somebody may have paid while the app was closed, and nobody will ever say so. */
+export const unheard: PaymentMessage = {
+  title: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_TITLE',
+  text: 'CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_CHANGE_DESC',
+};
+
 /** The money was taken, and the company has still to confirm what it was for. */
 export const unbooked: PaymentEnd = {
   state: 'unknown',

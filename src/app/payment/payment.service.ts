@@ -34,6 +34,7 @@ import {
   PaymentMessagesService,
   unbooked,
   unconfirmed,
+  unheard,
 } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
@@ -218,6 +219,13 @@ export class PaymentService {
       const end = await this.read(run, true);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
       else if (end.state === 'in vain') this.messages.tell(end.message);
+      else if (run.state === 'opened' && end.state === 'unknown' && end.isUnused) {
+        // The app was closed upon its page. What is paid for a change by a wallet may never be heard of.
+        if (run.payment.change && !end.isSure) {
+          this.messages.tell({ ...unheard, values: detailsOf(run) });
+        }
+        await this.mark(run, 'unknown');
+      }
     }
   }
 
@@ -375,7 +383,7 @@ export class PaymentService {
       this.runs.delete(subjectOf(payment));
       await this.kept.drop(payment);
     } else if (isOpen(run)) {
-      await this.kept.keep({ payment, openedAt, hub, completedAt });
+      await this.kept.keep({ payment, openedAt, state, hub, completedAt });
     } else if (!isPaid || !isToBeTold(payment)) await this.forget(payment);
   }
 
@@ -385,9 +393,9 @@ export class PaymentService {
 
   private async findKept(): Promise<void> {
     for (const open of await this.kept.read()) {
-      const { payment, openedAt } = open;
+      const { payment, openedAt, state: kept = 'unknown' } = open;
       const transaction = await this.find(payment, open);
-      const state = payment.cardTrips?.isPaid ? 'paid' : 'unknown';
+      const state = payment.cardTrips?.isPaid ? 'paid' : kept;
       this.runs.set(subjectOf(payment), { payment, transaction, openedAt, state });
     }
   }

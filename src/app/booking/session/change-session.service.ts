@@ -49,6 +49,8 @@ export class ChangeSessionService {
 
   private booked: BookedTrip | undefined;
   private isSaving = false;
+  /** It is saved, but could not be loaded again: nobody knows yet how the company has booked it. */
+  private isStale = false;
 
   /**
    * Puts a stored booking into the stores, then answers with it. It ends without an answer when
@@ -145,6 +147,13 @@ export class ChangeSessionService {
     }
   }
 
+  /** Makes up for a booking that could not be loaded after its last save: what was paid then is booked. */
+  async loadMissed(): Promise<void> {
+    const { locator } = this.reservations.getModifyinbReservation();
+    if (this.isStale && this.isHeld)
+      await firstValueFrom(this.open(locator), { defaultValue: null });
+  }
+
   private read(locator: string): Observable<[ConsultReservation, ContactData | undefined]> {
     return forkJoin([
       this.consult.getConsultReservation(locator),
@@ -171,6 +180,7 @@ export class ChangeSessionService {
       paymentMethod: payment?.paymentMethod,
     });
     this.booked = trip;
+    this.isStale = false;
     this.putIntoStores(trip);
   }
 
@@ -213,6 +223,7 @@ export class ChangeSessionService {
     } catch (error) {
       console.warn('The changed booking could not be loaded again', loggable(error));
       // It is saved all the same: the next change starts from what was sent.
+      this.isStale = true;
       this.booked = {
         reservation: this.reservations.reservationTripActual,
         modification: this.reservations.getModifyinbReservation(),

@@ -98,8 +98,9 @@ export class CheckinEndService {
 
   async save(): Promise<void> {
     const checkin = this.opened();
-    // Nobody pays for what can't be had any more.
+    // Nobody pays for what can't be had any more, nor again for what they have paid.
     if (this.updates.isBusy() || !(await this.isToBeDone(checkin))) return;
+    await this.changes.loadMissed();
     if (!(await this.areSeatsFree(checkin))) return;
     // With the places as they are now.
     const saving$ = this.seats.saveSeats();

@@ -45,6 +45,8 @@ interface Run {
   readonly openedAt: number;
   state: PaymentState;
   reading?: Promise<PaymentEnd>;
+  /** The app was closed upon its page, and the traveller has heard nothing of it since. */
+  isLost?: boolean;
   /** How it was paid, as long as the traveller hasn't seen that. */
   untold?: PaymentEnd;
 }
@@ -219,11 +221,12 @@ export class PaymentService {
       const end = await this.read(run, true);
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
       else if (end.state === 'in vain') this.messages.tell(end.message);
-      else if (run.state === 'opened' && end.state === 'unknown' && end.isUnused) {
-        // The app was closed upon its page. What is paid for a change by a wallet may never be heard of.
+      else if (run.isLost && end.state === 'unknown' && end.isUnused) {
+        // What is paid for a change by a wallet may never be heard of.
         if (run.payment.change && !end.isSure) {
           this.messages.tell({ ...unheard, values: detailsOf(run) });
         }
+        run.isLost = false;
         await this.mark(run, 'unknown');
       }
     }
@@ -393,10 +396,11 @@ export class PaymentService {
 
   private async findKept(): Promise<void> {
     for (const open of await this.kept.read()) {
-      const { payment, openedAt, state: kept = 'unknown' } = open;
+      const { payment, openedAt } = open;
       const transaction = await this.find(payment, open);
-      const state = payment.cardTrips?.isPaid ? 'paid' : kept;
-      this.runs.set(subjectOf(payment), { payment, transaction, openedAt, state });
+      const state = payment.cardTrips?.isPaid ? 'paid' : 'unknown';
+      const isLost = open.state === 'opened';
+      this.runs.set(subjectOf(payment), { payment, transaction, openedAt, state, isLost });
     }
   }
 

@@ -14,7 +14,6 @@ import { GoogleRoad } from './google/google-road.service';
 import { HubRoad } from './hub/hub-road.service';
 import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
-  isOver,
   leftToBooks,
   log,
   note,
@@ -134,8 +133,9 @@ export class PaymentService {
 
   /**
    * Finds out what became of the last payment for a booking, where nobody knows yet. To be asked
-   * before anything is booked or saved anew: only after a refusal, or without an answer, something may be
-   * paid in its place. `isSame` tells whether the traveller wants to pay for the same again, in the same way.
+   * before anything is booked or saved anew: only without an answer something may be paid in its place.
+   * `isSame` tells whether the traveller wants to pay for the same again, in the same way: then they go on
+   * with that payment, where they can.
    */
   async resume(
     subject: string,
@@ -145,6 +145,7 @@ export class PaymentService {
     const run = this.runs.get(subject);
     if (!run || !isOpen(run)) return run?.untold;
     const end = await this.read(run);
+    if (end.state === 'refused') return undefined;
     if (end.state !== 'unknown' || end.isCharged) return end;
 
     const { payment, transaction } = run;
@@ -153,17 +154,16 @@ export class PaymentService {
       const isUpToDate = await this.changes.isUpToDate(payment).catch(noted(undefined));
       // Nobody can say, but the traveller can still pay: the same transaction, and so never twice.
       if (isUpToDate) {
-        const opened = this.open(run);
-        this.pauses.noneDuring(opened);
-        const end = await opened;
-        return end.state === 'refused' ? { ...end, isSeen: true } : end;
+        const end = this.open(run);
+        this.pauses.noneDuring(end);
+        return end;
       }
       if (isUpToDate === undefined) return end;
     }
     if (canBePaid && !end.isUnused) return end;
     if (!canBePaid && end.isUnused) {
       await this.mark(run, 'refused');
-      return { state: 'refused' };
+      return undefined;
     }
     // A bank may still be at it, also where a page was closed.
     if (!(await this.messages.isPaidAgain(detailsOf(run)))) return { state: 'unknown' };
@@ -256,7 +256,7 @@ export class PaymentService {
       subject,
       (last) => last.importe === importe && last.method === method,
     );
-    if (earlier && !isOver(earlier)) return earlier;
+    if (earlier) return earlier;
 
     this.overlay.show(PaymentConstants.loadingPays);
     let run: Run;

@@ -86,8 +86,6 @@ export type PaymentEnd =
       readonly message?: PaymentMessage;
       /** The booking that was made for this payment is to be given back. */
       readonly isFinal?: boolean;
-      /** Right now, on the page of an earlier press: the next one pays anew. */
-      readonly isSeen?: boolean;
     }
   | { readonly state: 'in vain'; readonly message: PaymentMessage }
   | {
@@ -103,10 +101,6 @@ export type PaymentEnd =
     }
   /** It could not even begin. */
   | { readonly state: 'created'; readonly message: PaymentMessage };
-
-/** Nothing stands in the way of another payment. */
-export const isOver = (earlier: PaymentEnd | undefined): boolean =>
-  !earlier || (earlier.state === 'refused' && !earlier.isSeen);
 
 /** Translation keys, or texts of a server. */
 export interface PaymentMessage {

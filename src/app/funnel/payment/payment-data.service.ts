@@ -21,7 +21,7 @@ import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../../payment/booking-confirmation.service';
 import { SendableChangeService } from '../../payment/change/sendable-change.service';
-import { isOver, type Payment, type PaymentEnd } from '../../payment/payment';
+import type { Payment, PaymentEnd } from '../../payment/payment';
 import {
   arrived,
   errorMessage,
@@ -95,7 +95,7 @@ export class PaymentDataService {
     const isSame = last?.change !== undefined && this.changes.isSent(last.change, order);
     const end = await this.payments.resume(bookedLocator, () => isSame && method === last.method);
     this.overlay.show(PaymentConstants.creating);
-    if (!last || !end || isOver(end)) return undefined;
+    if (!last || !end) return undefined;
     if (end.state !== 'paid' || isSame) return this.conclude(last, end);
     // What the traveller has changed since is not what they have bought.
     this.payments.tellArrived(last, end.cardNumber);
@@ -121,16 +121,23 @@ export class PaymentDataService {
     for (const payment of await this.payments.leftPurchases()) {
       const { localizador } = payment;
       if (localizador === this.reservations.bookedLocator) continue;
-      const end = await this.payments.resume(localizador, isFor(order, method));
+      let isGoneOn = false;
+      const end = await this.payments.resume(
+        localizador,
+        (last) => (isGoneOn = isFor(order, method)(last)),
+      );
+      if (isGoneOn && end?.state === 'paid') {
+        return this.concludeBought(payment, true, end.cardNumber);
+      }
       const isSameTrip = tripOf(payment.order) === tripOf(order);
       if (end?.state === 'paid') {
         await this.tellLeft(payment, end.cardNumber, isSameTrip);
         return {};
       }
       // Money that was taken for another trip is in nobody's way.
-      const isElsewhere = end?.state === 'unknown' && end.isCharged && !isSameTrip;
-      if (end && !isOver(end) && !isElsewhere) return this.conclude(payment, end);
-      if (end?.state === 'refused') await this.cancelUnpaid(localizador);
+      const isInTheWay = end && (isSameTrip || end.state !== 'unknown' || !end.isCharged);
+      if (isInTheWay) return this.conclude(payment, end);
+      if (this.payments.stateOf(localizador) === 'refused') await this.cancelUnpaid(localizador);
       this.overlay.show(PaymentConstants.creating);
     }
     return undefined;
@@ -161,9 +168,10 @@ export class PaymentDataService {
       const cardNumber = end?.state === 'paid' ? end.cardNumber : undefined;
       return this.concludeBought(payment, isSame(order, payment.order), cardNumber);
     }
-    if (end && !isOver(end)) return this.conclude(payment, end);
+    if (end) return this.conclude(payment, end);
     // As long as nobody knows whether it is paid, it isn't cancelled.
-    if (end || !isUnclear) await this.giveBack(payment);
+    const isRefused = this.payments.stateOf(payment.localizador) === 'refused';
+    if (isRefused || !isUnclear) await this.giveBack(payment);
     this.overlay.show(PaymentConstants.creating);
     return undefined;
   }

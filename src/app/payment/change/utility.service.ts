@@ -14,7 +14,7 @@ import { ChangeSessionService } from '../../booking/session/change-session.servi
 import { NumberUtils } from '../../core/utilities/number-utils';
 import { optional } from '../../core/utilities/streams';
 import { BookingConfirmationService } from '../booking-confirmation.service';
-import { isOver, note, type Payment, type PaymentEnd, type PaymentMessage } from '../payment';
+import { note, type Payment, type PaymentEnd, type PaymentMessage } from '../payment';
 import {
   errorMessage,
   failureMessage,
@@ -107,7 +107,7 @@ export class UtilityService {
       const isSame = !last?.change && last?.importe === importe && last.method === method;
       const earlier = await this.payments.resume(localizador, () => isSame);
       if (earlier?.state === 'paid' && isSame) return await this.finish(payment, earlier);
-      if (earlier && earlier.state !== 'paid' && !isOver(earlier)) return this.conclude(earlier);
+      if (earlier && earlier.state !== 'paid') return this.conclude(earlier);
       // Somebody may have paid since the traveller saw the sum.
       const due = await firstValueFrom(this.confirmation.owed(localizador, importe));
       if (due <= 0) return true;
@@ -139,7 +139,7 @@ export class UtilityService {
       startAgain();
       return false;
     }
-    if (last && earlier && !isOver(earlier)) return this.finish(last, earlier, isCheckin);
+    if (last && earlier) return this.finish(last, earlier, isCheckin);
 
     this.overlay.show(PaymentConstants.updating);
     try {

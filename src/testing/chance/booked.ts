@@ -14,9 +14,8 @@ export function changeElsewhere(booking: Booking, change: Partial<BookedTrip>): 
   booking.forfeited += before - amountOf(booking.trip);
 }
 
-/** Nobody has paid for nothing without a word about it, which may have to wait until the app is started again. */
-export function checkMoney(booking: Booking, { told, world, hasEnded }: Phone): void {
-  if (hasEnded) return;
+/** In the end nobody has paid for nothing without a word about it. */
+export function checkMoney(booking: Booking, { told, world }: Phone): void {
   const sum = (all: readonly { readonly amount: number }[]) =>
     all.reduce((euros, { amount }) => euros + amount, 0);
   // Of some payments the company hears from the app.

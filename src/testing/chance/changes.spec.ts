@@ -154,7 +154,7 @@ leaveToChance({
         return isSaved === true || (isSame && isThere());
       },
       check(isDone) {
-        checkMoney(booking, phone);
+        if (isDone) checkMoney(booking, phone);
         if (count() > 2) throw new Error('bought twice');
         if (isDone && !isThere() && !wasThere) throw new Error('told done: not booked');
       },

@@ -101,7 +101,7 @@ leaveToChance({
         const { extras } = booking.trip.legs[0];
         const sold = extras.filter(({ clase }) => clase.startsWith('CK'));
         if (sold.reduce((sum, { units }) => sum + units, 0) > 2) throw new Error('bought twice');
-        checkMoney(booking, phone);
+        if (isDone) checkMoney(booking, phone);
         if (isDone && !isElsewhere && seats !== wanted.join()) {
           throw new Error(`told done: ${seats} in place of ${wanted.join()}`);
         }

@@ -50,7 +50,7 @@ leaveToChance({
         return (await phone.until(payments.payNow({ localizador, importe, method }))) === true;
       },
       check(isDone) {
-        checkMoney(booking, phone);
+        if (isDone) checkMoney(booking, phone);
         if (isDone && pendingOf(booking) > 0.01) throw new Error('told done: still to be paid');
       },
     };

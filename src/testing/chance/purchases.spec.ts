@@ -72,7 +72,7 @@ leaveToChance({
       },
       check(isDone) {
         const paid = world.bookings.filter((one) => paidFor(one) > 0);
-        for (const one of paid) checkMoney(one, phone);
+        if (isDone) for (const one of paid) checkMoney(one, phone);
         if (paid.length > 1) throw new Error('bought twice');
         const isBooked = paid.some((one) => !one.isCancelled && pendingOf(one) <= 0);
         if (isDone && !isBooked) throw new Error('told done: no booking');

@@ -23,7 +23,8 @@ export interface Story {
 }
 
 export interface Hero {
-  readonly others?: Readonly<Record<string, () => void>>;
+  /** By the names that the story has for them. */
+  readonly others: Readonly<Record<string, () => void>>;
   /** Starts the app, and comes to where they try. */
   start(): Promise<void>;
   /** They press the button. True when they are told that they have it, or that it isn't to be had any more. */
@@ -113,7 +114,7 @@ async function play(
 
 async function live(phone: Phone, story: Story, [first, ...steps]: readonly Step[]): Promise<void> {
   const hero = story.begin(phone, ...first.how!.split(', '));
-  phone.others = hero.others ?? {};
+  phone.others = hero.others;
   const tries = async ({ mishaps, pays }: Partial<Step> = {}) => {
     phone.prepare();
     if (phone.hasEnded) await hero.start();

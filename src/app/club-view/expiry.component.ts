@@ -35,6 +35,10 @@ import { IconComponent } from '../ui-kit/icon/icon.component';
       color: var(--ink);
       white-space: nowrap;
     }
+
+    :host-context(.huge-type) strong {
+      white-space: normal;
+    }
   `,
 })
 export class ExpiryComponent {

@@ -30,8 +30,9 @@ import { NewsComponent } from '../../../ui-kit/spoken/news.component';
     /* The amount alone, in a low bar: otherwise a button would seem to be missing. */
     :host(:not(:has(.button))) p {
       display: flex;
+      flex-wrap: wrap;
       align-items: baseline;
-      gap: 6px;
+      gap: 0 6px;
     }
 
     strong {

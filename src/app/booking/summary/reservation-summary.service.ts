@@ -207,9 +207,20 @@ export class ReservationSummaryService {
       !chosen.enableJourney ||
       (booked !== undefined && isAsBooked(chosen, booked)) ||
       this.chosenFare(leg) === this.bookedFare(leg) ||
-      this.isFree(leg) ||
-      this.isOnShortWays()
+      this.costsNothingMore(leg)
     );
+  }
+
+  /** What was paid for the places on a leg; 0 as long as it isn't loaded. */
+  bookedFare(leg: TripLeg): number {
+    const breakdown = this.breakdownInfo();
+    const total = leg === 'ida' ? breakdown?.importeTotalIda : breakdown?.importeTotalVuelta;
+    return euros((total ?? 0) - this.bookedExtras(leg));
+  }
+
+  /** Another crossing of the leg may be had for what was paid, emissions included. */
+  costsNothingMore(leg: TripLeg): boolean {
+    return this.isFree(leg) || this.isOnShortWays();
   }
 
   /**
@@ -268,12 +279,6 @@ export class ReservationSummaryService {
 
   private chosenFare(leg: TripLeg): number {
     return euros(leg === 'ida' ? this.goingTotal() : this.lapTotal());
-  }
-
-  private bookedFare(leg: TripLeg): number {
-    const breakdown = this.breakdownInfo();
-    const total = leg === 'ida' ? breakdown?.importeTotalIda : breakdown?.importeTotalVuelta;
-    return euros((total ?? 0) - this.bookedExtras(leg));
   }
 
   private bookedExtras(leg: TripLeg): number {

@@ -19,8 +19,10 @@ import { NextTripPersService } from '../../../booking/search/next-trip-pers.serv
 import { ChangeSessionService } from '../../../booking/session/change-session.service';
 import { ReservationSummaryService } from '../../../booking/summary/reservation-summary.service';
 import { ModalService } from '../../../ui-kit/dialog/modal.service';
+import { crossingOffer } from '../crossing-card/crossing-offer';
 import { CrossingSearchService } from '../results/crossing-search.service';
 import { CrossingChoiceService } from './crossing-choice.service';
+import { PaidLegsService } from './paid-legs.service';
 
 const moved = { time: '21:00', fare: 'OFE', movedDaysAgo: 3 };
 const offer = aRate({ codTarifa: 'WEB', importeTarifa: 40 });
@@ -151,12 +153,9 @@ describe('the choice of a crossing', () => {
   });
 });
 
-describe('a way back for a stored booking', () => {
-  it.each<[string, Partial<BookingOrder>, boolean]>([
-    ['as the company asks, whose other fares tell the emissions', { accommodation: 'C4' }, true],
-    ['with a way out that the company has moved, also without its offer', moved, true],
-    ['with the way out that loses its offer', { ...moved, movedDaysAgo: undefined }, false],
-  ])('costs what is told, %s', async (_behaviour, order, isKept) => {
+describe('other crossings for a stored booking', () => {
+  /** Finds them, once `begin` has said what is to change. */
+  async function change(order: Partial<BookingOrder>, begin: () => void) {
     const { world } = startSandbox();
     world.stoppedAt = new Date('2027-05-10T09:00:00Z');
     vi.useFakeTimers({ toFake: ['Date'], now: world.stoppedAt });
@@ -166,20 +165,31 @@ describe('a way back for a stored booking', () => {
     const { locator } = addBooking(world, { ...crossing, ...order });
     await firstValueFrom(TestBed.inject(ChangeSessionService).open(locator));
 
-    const reservations = TestBed.inject(ReservationPersService);
     const search = TestBed.inject(CrossingSearchService);
     const choice = TestBed.inject(CrossingChoiceService);
     const summary = TestBed.inject(ReservationSummaryService);
-    reservations.setAddingReturnTrip(true);
-    const { idaVuelta } = TripType;
-    const planning = { tipoViaje: idaVuelta, fechaVuelta: '29/05/2027' };
-    TestBed.inject(NextTripPersService).updateSearch({ tripType: idaVuelta, planning });
+    begin();
     await firstValueFrom(summary.getInfo());
     choice.startAfresh();
     search.searchPlanning();
     await vi.waitUntil(() => search.days());
+    const sailings = (leg: TripLeg) =>
+      daysOf(search.days()!, leg).flatMap(({ travel }) => travel.trayectos);
+    return { choice, summary, sailings };
+  }
 
-    const [back] = daysOf(search.days()!, 'vuelta')[0].travel.trayectos;
+  it.each<[string, Partial<BookingOrder>, boolean]>([
+    ['as the company asks, whose other fares tell the emissions', { accommodation: 'C4' }, true],
+    ['with a way out that the company has moved, also without its offer', moved, true],
+    ['with the way out that loses its offer', { ...moved, movedDaysAgo: undefined }, false],
+  ])('a way back costs what is told, %s', async (_behaviour, order, isKept) => {
+    const { choice, summary, sailings } = await change(order, () => {
+      TestBed.inject(ReservationPersService).setAddingReturnTrip(true);
+      const { idaVuelta } = TripType;
+      const planning = { tipoViaje: idaVuelta, fechaVuelta: '29/05/2027' };
+      TestBed.inject(NextTripPersService).updateSearch({ tripType: idaVuelta, planning });
+    });
+    const [back] = sailings('vuelta');
     const [selected] = back.acomodaciones;
     choice.choose({ selected, planning: back, directionTravel: TripLeg.vuelta, isOpen: false });
     dialogButton('ACCEPT')?.click();
@@ -189,5 +199,29 @@ describe('a way back for a stored booking', () => {
       TestBed.inject(ReservationService).reservation(request),
     );
     expect(Number(importePendiente)).toBeCloseTo(summary.getTotalToPay(), 2);
+  });
+
+  it('costs nothing after the company has moved it, also where emissions cost more', async () => {
+    const { choice, summary, sailings } = await change({ inDays: 13, movedDaysAgo: 3 }, () => {
+      TestBed.inject(ChangeSessionService).begin('route');
+      TestBed.inject(NextTripPersService).updateNextTripPlanning({ codigoDestino: 'FOR' });
+    });
+    const [planning] = sailings('ida');
+    const [selected] = planning.acomodaciones;
+    choice.choose({ selected, planning, directionTravel: TripLeg.ida, isOpen: false });
+    expect(summary.getTotalToPay()).toBe(0);
+  });
+
+  it('leave the way open to a booked place that is sold out by now', async () => {
+    const { choice, summary, sailings } = await change({ accommodation: 'C4' }, () =>
+      TestBed.inject(ChangeSessionService).begin('hour'),
+    );
+    const paid = TestBed.inject(PaidLegsService);
+    const sailing = sailings('ida').find(({ horaSalida }) => horaSalida === '11:30')!;
+    const planning = paid.withBookedPlace(sailing);
+    const [selected] = crossingOffer(planning).cabins!;
+    expect(selected.tarifas).toMatchObject([{ importeTarifa: summary.bookedFare('ida') }]);
+    choice.choose({ selected, planning, directionTravel: TripLeg.ida, isOpen: false });
+    expect(choice.isKept().ida).toBe(true);
   });
 });

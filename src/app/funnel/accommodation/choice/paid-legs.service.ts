@@ -1,5 +1,9 @@
 import { computed, inject, Service } from '@angular/core';
+import { isCamarote } from '../../../booking/codes/accommodation-codes';
+import { YesNo } from '../../../booking/codes/booking-codes';
 import type { TripLeg } from '../../../booking/codes/trip-codes';
+import type { Sailing } from '../../../booking/planning/planning-day';
+import { takeCrossing } from '../../../booking/reservation/chosen-crossing';
 import type { Rate } from '../../../booking/reservation/rate';
 import type { ReservationLeg } from '../../../booking/reservation/reservation';
 import { ReservationPersService } from '../../../booking/reservation/reservation-pers.service';
@@ -38,6 +42,35 @@ export class PaidLegsService {
     );
   }
 
+  /** So it is, or another crossing may be had in its place. */
+  costsNothingMore(leg: TripLeg): boolean {
+    return this.isPaid(leg) || this.summary.costsNothingMore(leg);
+  }
+
+  /** Nobody else can buy a place that is sold out, but whoever has it can come back to it. */
+  withBookedPlace(sailing: Sailing): Sailing {
+    const leg = sailing.vuelta ? 'vuelta' : 'ida';
+    const booked = this.booked()?.[leg];
+    if (!booked) return sailing;
+    const { accommodation, nameAccommodation, rates } = booked;
+    const isCabin = isCamarote(accommodation);
+    const place = {
+      codAcomodacion: accommodation,
+      tipoNombre: nameAccommodation,
+      butaca: isCabin ? YesNo.no : YesNo.si,
+      camarote: isCabin ? YesNo.si : YesNo.no,
+      acomodacionNivel2: null,
+      tarifas: rates.map((rate) => ({ ...rate, importeTarifa: this.summary.bookedFare(leg) })),
+    };
+    const isOnSale = sailing.acomodaciones
+      .flatMap((offer) => [offer, offer.acomodacionNivel2])
+      .some((offer) => offer?.codAcomodacion === accommodation && offer.tarifas.length > 0);
+    const reservation = this.reservations.reservationTripActual;
+    return isOnSale || !this.faresOf(leg, takeCrossing(reservation, leg, place, sailing)[leg])
+      ? sailing
+      : { ...sailing, acomodaciones: [...sailing.acomodaciones, place] };
+  }
+
   /** The same place at its normal fare; none when it isn't sold any more. */
   soldWithoutOffer(leg: TripLeg): Pick<CrossingChoice, 'selected' | 'planning'> | undefined {
     const sold = this.search.findBooked(leg, this.reservations.reservationTripActual[leg]);
@@ -56,7 +89,7 @@ export class PaidLegsService {
     const paid = this.reservations.reservationChangeActual?.valoracion.detalleImporte.importeCPE;
     const withReturn =
       addingReturnTrip && vuelta.enableJourney ? this.search.emissionsWith(ida) : undefined;
-    const isNew = isWayOutChosen && !this.isPaid('ida');
+    const isNew = isWayOutChosen && !this.costsNothingMore('ida');
     this.reservations.setEmissionCharge(isNew ? 0 : (withReturn ?? paid ?? 0));
   }
 }

@@ -54,7 +54,7 @@ export class ChosenCrossingComponent {
   /** A ticket for any hour of the day. */
   readonly open = input(false);
   readonly isGoing = input(false);
-  /** As it is booked: it costs nothing more. */
+  /** What was paid for the booking covers it. */
   readonly isKept = input(false);
   readonly modify = output<void>();
 

@@ -26,6 +26,7 @@ import { DateUtils } from '../../../core/utilities/date-utils';
 import { drawnInTurn } from '../../../core/utilities/drawn-in-turn';
 import { ignoreHastyTaps } from '../../../core/utilities/hasty-taps';
 import { CrossingChoiceService } from '../choice/crossing-choice.service';
+import { PaidLegsService } from '../choice/paid-legs.service';
 import { ChosenCrossingComponent } from '../chosen-crossing/chosen-crossing.component';
 import { CrossingCardComponent } from '../crossing-card/crossing-card.component';
 import { isSoldDirectly, listedCrossings } from '../crossing-card/crossing-offer';
@@ -82,6 +83,7 @@ export class LegCrossingsComponent {
   private readonly translate = inject(TranslateService);
   protected readonly search = inject(CrossingSearchService);
   protected readonly choice = inject(CrossingChoiceService);
+  protected readonly paid = inject(PaidLegsService);
 
   readonly direction = input.required<TripLeg>();
   /** Names of the places between which the leg was searched. */
@@ -102,9 +104,11 @@ export class LegCrossingsComponent {
   protected readonly isRange = computed(() => isRangeOfDays(this.search.days() ?? []));
   protected readonly crossings = computed(() => {
     const { residencia } = this.criteria();
-    return listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? [])).filter(
-      ({ puertoOrigen, puertoDestino }) => isSoldTo(residencia, puertoOrigen, puertoDestino),
-    );
+    return listedCrossings(overnightFirst(this.day()?.travel.trayectos ?? []))
+      .filter(({ puertoOrigen, puertoDestino }) =>
+        isSoldTo(residencia, puertoOrigen, puertoDestino),
+      )
+      .map((sailing) => this.paid.withBookedPlace(sailing));
   });
 
   protected readonly awaited = computed(() => ({

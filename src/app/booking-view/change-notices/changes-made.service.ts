@@ -40,7 +40,7 @@ export class ChangesMadeService {
     const { passengers } = this.reservations.reservationTripActual.ida.checkout;
     const names = passengers
       .filter((one) => isTurnedAway(one, terms))
-      .map(({ name, lastName }) => StringUtils.everyWordToCapitalizeCase(`${name} ${lastName}`));
+      .map(({ name, lastName }) => [name, lastName].map(StringUtils.personName).join(' '));
     if (!names.length) return true;
     const told$ = this.modals.show('white', passportsNeeded(names.join(', ')));
     return firstValueFrom(told$, { defaultValue: false });

@@ -130,18 +130,21 @@ function bookedParts({ crearReserva, serviciosAdicionales }: BookingRequest): Fi
       ([place, { tipologiaVehiculo, matricula }]) =>
         [place, [tipologiaVehiculo, matricula]] as const,
     ),
-    ...Object.entries(serviciosAdicionales).flatMap(([leg, lines]) =>
-      (lines ?? []).map(
-        ({ clase, fecha, cantidad }: ServiceLine) =>
-          [`${leg} ${clase} ${fecha}`, cantidad] as const,
-      ),
-    ),
+    ...Object.entries(serviciosAdicionales).flatMap(([leg, lines]) => extrasOf(leg, lines ?? [])),
   ];
   // The company may write names and number plates in capitals.
   return Object.fromEntries(
     parts.map(([name, value]) => [name.toUpperCase(), textOf(value)?.toUpperCase()]),
   );
 }
+
+/** How many there are of each class: the company may have moved them to another day with their crossing. */
+const extrasOf = (leg: string, lines: readonly ServiceLine[]) =>
+  lines.map(({ clase }) => {
+    const same = lines.filter((line) => line.clase === clase);
+    const count = same.reduce((sum, { cantidad }) => sum + Number(cantidad), 0);
+    return [`${leg} ${clase}`, count] as const;
+  });
 
 /** Both have changed the same. */
 class Clash extends Error {}

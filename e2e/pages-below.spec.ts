@@ -28,10 +28,7 @@ test.describe('a booking that was not loaded whole, and wants to be when the net
 
   test('gets a meal that is added to it meanwhile', async ({ page, world }) => {
     const booking = await openIncomplete(page, world);
-    await page.getByRole('tab', { name: 'Improve your journey' }).click();
-    const meal = page.locator('.swiper-slide').filter({ hasText: 'Sandwich combo' });
-    await meal.getByRole('button', { name: /^Add/ }).click();
-    await button(page, 'Confirm').click();
+    await addMeal(page);
     await passTunnel(page);
     await pay(page);
     await expect(page.getByText('Changes made successfully')).toBeVisible();
@@ -49,6 +46,14 @@ test.describe('a booking that was not loaded whole, and wants to be when the net
     expect(booking.trip.travellers.map(({ name }) => name)).toEqual(['ANA', 'MARC', 'Pau']);
   });
 });
+
+/** As far as the choice of how to pay. */
+async function addMeal(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Improve your journey' }).click();
+  const meal = page.locator('.swiper-slide').filter({ hasText: 'Sandwich combo' });
+  await meal.getByRole('button', { name: /^Add/ }).click();
+  await button(page, 'Confirm').click();
+}
 
 /** As far as the question who joins the booking that is open. */
 async function addAdult(page: Page): Promise<void> {
@@ -148,6 +153,22 @@ test('a search that a link leads to ends the purchase, and goes back to where it
   await expect(page).toHaveURL('/tabs/next-trip');
   await openLink(page, 'corvenna://finalize-reservation');
   await expect(page).toHaveURL('/tabs/next-trip');
+});
+
+test('a booking keeps what it gives for cleaner fuel, though a checkout was left halfway', async ({
+  page,
+  world,
+}) => {
+  const order = { from: 'BAR', to: 'PAL', inDays: 20, time: '22:30' };
+  const booking = addBooking(world, { ...order, extras: 'CVGNL CVGNL CVGNL' });
+  await goToPayment(page);
+  await openLink(page, 'corvenna://bookings');
+  const card = await findTrip(page, booking.locator);
+  await card.getByRole('button', { name: 'See booking' }).click();
+  await addMeal(page);
+  await pay(page);
+  await expect(page.getByText('Changes made successfully')).toBeVisible();
+  expect(booking.trip.legs[0].extras).toMatchObject([{ clase: 'CVGNL', units: 3 }, { units: 1 }]);
 });
 
 test('who joins a booking is asked for, though another checkout was left halfway', async ({

@@ -20,7 +20,8 @@ export class FuelContributionComponent {
   private readonly storage = inject(StorageService);
   private readonly links = inject(CompanyLinkService);
   private readonly translate = inject(TranslateService);
-  private readonly trip = inject(ReservationPersService).reservationTripActual;
+  private readonly reservations = inject(ReservationPersService);
+  private readonly trip = this.reservations.reservationTripActual;
 
   private readonly config = toSignal(
     inject(ApiService).getGnlConfig().pipe(optional('the contribution to cleaner fuel')),
@@ -40,8 +41,12 @@ export class FuelContributionComponent {
 
   constructor() {
     this.storage.setColaborateGNL(null);
-    // It belongs to this payment, and must not be added to another.
-    inject(DestroyRef).onDestroy(() => this.storage.setColaborateGNL(0));
+    // It belongs to this payment, and must not be added to another. By now the stores may hold a booking that
+    // was opened over this page: what that one gives stays.
+    inject(DestroyRef).onDestroy(() => {
+      const { isModification } = this.reservations.getModifyinbReservation();
+      if (!isModification) this.storage.setColaborateGNL(0);
+    });
   }
 
   protected colaboreWith(amount: number): void {

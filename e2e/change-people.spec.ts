@@ -14,6 +14,9 @@ const seat = (page: Page, name: string | RegExp) => page.getByRole('radio', { na
 
 test('the holder is reached by another address and a French number', async ({ page, world }) => {
   await openBooking(page, world, { from: 'BAR', to: 'PAL', inDays: 20 });
+  await page.locator('app-reservation-data').getByRole('button', { name: 'Modify' }).click();
+  await expect(page).toHaveURL('/data-contact');
+  await pressBack(page);
   await button(page, 'Changes').click();
   await button(page, /^Contact details/).click();
 

@@ -153,6 +153,11 @@ export class ReservationDataPage implements ViewWillEnter {
 
   ionViewWillEnter(): void {
     const { localizador, confirmacion = false, home = false }: Visit = history.state ?? {};
+    // The way back from a page over this one tells nothing: it leads to the booking that was left there.
+    if (!localizador && this.localizador()) {
+      this.startAgain();
+      return;
+    }
     this.origin.setIsConfirmPersistence(confirmacion);
     this.origin.setIsHomePersistence(home);
     if (!localizador) {

@@ -37,8 +37,13 @@ export const appConfig: ApplicationConfig = {
     AppErrorHandler,
     { provide: CUSTOM_ERROR_HANDLERS, useExisting: AppErrorHandler, multi: true },
     provideDevice(),
-    // Off the phone its stand-in presses the back key.
-    provideIonicAngular({ hardwareBackButton: true, animated: !wantsLessMotion() }),
+    provideIonicAngular({
+      // Off the phone its stand-in presses the back key.
+      hardwareBackButton: true,
+      animated: !wantsLessMotion(),
+      // An iPhone's swipe ends with its animation: without one both pages would stay on screen.
+      swipeBackEnabled: wantsLessMotion() ? false : undefined,
+    }),
     { provide: NavController, useClass: PageNavigation },
     // What is left is still seen for a moment.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },

@@ -78,12 +78,19 @@ export function takeFares(
   return changeExtra(priced, leg, { rate: upgrade });
 }
 
-/** Both legs and the insurance at once: no total ever holds one of them at its old price. */
-export function takePrices(reservation: Reservation, { ida, vuelta }: NewPrices): Reservation {
+/**
+ * Both legs and the insurance at once: no total ever holds one of them at its old price. A stored booking stays
+ * insured for what was paid.
+ */
+export function takePrices(
+  reservation: Reservation,
+  { ida, vuelta }: NewPrices,
+  isModification: boolean,
+): Reservation {
   const going = ida ? takeFares(reservation, 'ida', ida) : reservation;
   const priced = vuelta ? takeFares(going, 'vuelta', vuelta) : going;
-  const isInsured = reservation.ida.extra.travelInsurance > 0;
-  return isInsured
+  const isInsuredAnew = !isModification && reservation.ida.extra.travelInsurance > 0;
+  return isInsuredAnew
     ? changeExtra(priced, 'ida', { travelInsurance: insurancePrice(priced) })
     : priced;
 }

@@ -203,7 +203,8 @@ export class ReservationPersService {
   }
 
   setPrices(prices: NewPrices): void {
-    this.publishPriced(takePrices(this.reservationTripActual, prices));
+    const { isModification } = this.modification();
+    this.publishPriced(takePrices(this.reservationTripActual, prices, isModification));
   }
 
   /** What the emissions of a stored booking cost once a way back comes to it. */

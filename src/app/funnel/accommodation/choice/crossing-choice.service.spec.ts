@@ -175,7 +175,7 @@ describe('other crossings for a stored booking', () => {
     await vi.waitUntil(() => search.days());
     const sailings = (leg: TripLeg) =>
       daysOf(search.days()!, leg).flatMap(({ travel }) => travel.trayectos);
-    return { choice, summary, sailings };
+    return { choice, summary, sailings, days: search.days()! };
   }
 
   it.each<[string, Partial<BookingOrder>, boolean]>([
@@ -223,5 +223,14 @@ describe('other crossings for a stored booking', () => {
     expect(selected.tarifas).toMatchObject([{ importeTarifa: summary.bookedFare('ida') }]);
     choice.choose({ selected, planning, directionTravel: TripLeg.ida, isOpen: false });
     expect(choice.isKept().ida).toBe(true);
+  });
+
+  it('take no insurance away when they are searched anew after a pause', async () => {
+    const { choice, days } = await change({ insured: true }, () =>
+      TestBed.inject(ChangeSessionService).begin('hour'),
+    );
+    choice.showAnew(days);
+    const { crearReserva } = await TestBed.inject(MapperService).getBookingRequest();
+    expect(crearReserva.seguro).toBe(true);
   });
 });

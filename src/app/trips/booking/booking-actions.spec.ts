@@ -38,6 +38,13 @@ describe('what can be done with a stored booking', () => {
       ['not known yet', { benefit: 'M' }, undefined, undefined, false],
       ['at the ticket office', { benefit: 'M' }, excluded, false, true],
       ['nowhere: the crossing is cancelled', { cancelledDaysAgo: 0 }, excluded, false, false],
+      [
+        'nowhere: it is cancelled after they were given out',
+        { inHours: 18, cancelledDaysAgo: 0 },
+        undefined,
+        false,
+        false,
+      ],
       ['nowhere: it was never paid', { inDays: -4, pending: 'all' }, excluded, false, false],
     ],
   )('boarding passes are %s', (_where, order, status, canBoard, isForTicketOffice) => {

@@ -1,5 +1,5 @@
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
-import { isSailing, outlineOf } from '../../booking/bookings/trip-outline';
+import { cancelledLegs, isSailing, outlineOf } from '../../booking/bookings/trip-outline';
 import type { CheckinStatus } from '../../booking/check-in/check-in';
 import { canBoardByApp } from '../../booking/check-in/boarding';
 import {
@@ -56,13 +56,17 @@ export function actionsFor(
   const money = moneyDue(booking, pending);
   const { amountDue, isPaidInApp } = money;
   const isKnown = status !== undefined && (amountDue !== undefined || !isPaidInApp);
-  const canBoard = canBoardByApp(booking, status) || (isKnown ? false : undefined);
+  const outline = outlineOf(booking);
+  // There are no passes to look at either.
+  const isCancelled = cancelledLegs(outline).length > 0 && !isSailing(outline);
+  const canBoard =
+    !isCancelled && (canBoardByApp(booking, status) || (isKnown ? false : undefined));
   return {
     ...money,
     isPartner: isPartnerBooking(booking),
     isImprovable,
     canChange: isImprovable && (amountDue === undefined ? undefined : !amountDue),
     canBoard,
-    isForTicketOffice: canBoard === false && isSailing(outlineOf(booking)),
+    isForTicketOffice: canBoard === false && isSailing(outline),
   };
 }

@@ -64,6 +64,7 @@ test('the page of a purchase tells what the company has changed since', async ({
   addBooking(world, { locator, from, to, inDays: 20, cancelledDaysAgo: 0 });
   await comeBackAt(page, world, new Date('2027-02-11T08:00:00Z'));
   await expect(routes).toContainText('Your trip has been cancelled.');
+  await expect(page.getByRole('heading', { name: /is confirmed!$/ })).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'See boarding pass' })).toHaveCount(0);
 });
 

@@ -9,7 +9,7 @@ import { ConsultReservationService } from '../../booking/bookings/consult-reserv
 import { NavigateReserDataService } from '../../booking/bookings/navigate-reser-data.service';
 import { ReservationService } from '../../booking/bookings/reservation.service';
 import { StoreService } from '../../booking/bookings/store.service';
-import { isSailing, outlineOf } from '../../booking/bookings/trip-outline';
+import { cancelledLegs, isSailing, outlineOf } from '../../booking/bookings/trip-outline';
 import { CheckinStoreService } from '../../booking/check-in/checkin-store.service';
 import { ReservationPersService } from '../../booking/reservation/reservation-pers.service';
 import { isPartnerBooking } from '../../booking/rules/booking-kinds';
@@ -100,6 +100,11 @@ export class ConfirmationPage implements ViewWillEnter, ViewWillLeave {
   protected readonly isSailing = computed(() => {
     const booking = this.booking();
     return booking !== undefined && isSailing(outlineOf(booking));
+  });
+  /** What was checked in is so, whatever became of the other way. */
+  protected readonly isCancelled = computed(() => {
+    const booking = this.booking();
+    return !this.isCheckinPath && !!booking && cancelledLegs(outlineOf(booking)).length > 0;
   });
   protected readonly isPartner = computed(() => {
     const booking = this.booking();

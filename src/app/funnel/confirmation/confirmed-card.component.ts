@@ -16,13 +16,17 @@ const texts = 'CONFIRMATION.PERSONAL_DATA.';
   selector: 'app-confirmation-personal-data',
   imports: [IconComponent, MarkedPipe, TranslatePipe],
   template: `
-    <corvenna-icon class="done" name="corvenna-check-bold-green" />
+    @if (!isCancelled()) {
+      <corvenna-icon class="done" name="corvenna-check-bold-green" />
+    }
     <p>{{ texts + 'TEXT_1' | translate }} {{ holderName() | marked: '!' }}</p>
     @if (!isCheckin()) {
-      <h2>
-        {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to
-        }}{{ texts + 'TEXT_3' | translate }}
-      </h2>
+      @if (!isCancelled()) {
+        <h2>
+          {{ texts + 'TEXT_2' | translate }}{{ reservation().ida.to
+          }}{{ texts + 'TEXT_3' | translate }}
+        </h2>
+      }
     } @else if (checkinTitle(); as title) {
       <h2>{{ title | translate }}</h2>
     }
@@ -68,6 +72,8 @@ export class ConfirmedCardComponent {
   /** Where the company has sent the confirmation. */
   readonly email = input.required<string>();
   readonly isCheckin = input.required<boolean>();
+  /** The company has cancelled a crossing of what was bought. */
+  readonly isCancelled = input.required<boolean>();
   /** It has gone to another address now. */
   readonly emailChanged = output<string>();
 

@@ -37,6 +37,20 @@ test.describe('a member', () => {
     await expect(page).toHaveURL('/tabs/bookings');
   });
 
+  test('finds a trip of their own once, also when it was added by its locator', async ({
+    page,
+    world,
+  }) => {
+    world.bookings.length = 0;
+    const { locator } = addBooking(world, { from: 'DEN', to: 'IBZ' });
+    await page.goto('/new-reservation');
+    await page.getByLabel('Supporting document').fill('12345678Z');
+    await page.getByLabel('Locator').fill(locator);
+    await page.getByRole('button', { name: 'Access my booking' }).click();
+    await expect(page.getByRole('heading', { name: 'Your trips' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'See booking' })).toHaveCount(1);
+  });
+
   test('sees the other bookings when the company tells nothing of one', async ({ page }) => {
     await page.route('**/reservasusuario?*', async (route) => {
       const response = await route.fetch();

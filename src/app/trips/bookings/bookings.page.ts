@@ -57,10 +57,15 @@ export class BookingsPage implements ViewWillEnter {
 
   protected readonly visits = signal(0);
   private readonly attached = toSignal(this.store.dataReservationPers$, { requireSync: true });
-  protected readonly importedTrips = computed(() => {
+  private readonly attachedTrips = computed(() => {
     // The cards ask anew for each trip that they are given: at every visit.
     this.visits();
     return this.attached().map(outlineOf);
+  });
+  /** Who added a trip as a guest and has signed in since finds it among their own. */
+  protected readonly importedTrips = computed(() => {
+    const own = this.upcoming.trips()?.map(({ locator }) => locator) ?? [];
+    return this.attachedTrips().filter(({ locator }) => !own.includes(locator));
   });
 
   constructor() {

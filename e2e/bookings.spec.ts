@@ -348,6 +348,15 @@ test('a guest keeps their trip until its end, also when the app was closed witho
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(card).toContainText('Denia');
 
+  // On a quay an answer may never come, but the traveller does again.
+  world.interruptions.push({ ...lost, connection: 'silent' });
+  const before = asked(world, lost.path).length;
+  await page.reload();
+  await expect.poll(() => asked(world, lost.path).length).toBeGreaterThan(before);
+  world.interruptions.length = 0;
+  for (const name of ['Home', 'Booking']) await page.getByRole('tab', { name }).click();
+  await expect(card).toContainText('Denia');
+
   await comeBackAt(page, world, new Date('2027-02-12T20:00:00Z'));
   await expect(card).toHaveCount(0);
   await page.reload();

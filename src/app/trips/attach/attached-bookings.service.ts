@@ -1,5 +1,14 @@
 import { computed, inject, Service, signal } from '@angular/core';
-import { catchError, defaultIfEmpty, forkJoin, map, type Observable, of, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defaultIfEmpty,
+  forkJoin,
+  map,
+  type Observable,
+  of,
+  type Subscription,
+  takeUntil,
+} from 'rxjs';
 import type { ConsultReservation } from '../../booking/bookings/consult-reservation';
 import { NewReservationPersService } from '../../booking/bookings/new-reservation-pers.service';
 import { outlineOf } from '../../booking/bookings/trip-outline';
@@ -33,6 +42,7 @@ export class AttachedBookingsService {
   private readonly members = inject(UserDataPersService);
 
   private readonly state = signal<'reading' | 'failed' | undefined>(undefined);
+  private request: Subscription | undefined;
   readonly isReading = computed(() => this.state() === 'reading');
   /** Some of them are missing since the app was opened. */
   readonly hasFailed = computed(() => this.state() === 'failed');
@@ -52,9 +62,10 @@ export class AttachedBookingsService {
       const booking = this.store.attachedBooking(localizador);
       return !booking || isOver(booking);
     });
-    if (this.isReading()) return;
+    // On a quay its answer may never come.
+    this.request?.unsubscribe();
     this.state.set(unclear.length ? 'reading' : undefined);
-    forkJoin(unclear.map((row) => this.read(row)))
+    this.request = forkJoin(unclear.map((row) => this.read(row)))
       .pipe(
         map((found) => (found.includes(false) ? 'failed' : undefined)),
         takeUntil(this.members.memberLeft$),

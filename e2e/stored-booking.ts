@@ -11,6 +11,8 @@ export async function findTrip(page: Page, locator: string): Promise<Locator> {
     await cards.last().scrollIntoViewIfNeeded();
     await card.waitFor({ state: 'attached', timeout: 300 });
   }).toPass();
+  // It asks for its booking once it is seen.
+  await card.scrollIntoViewIfNeeded();
   return card;
 }
 

@@ -34,7 +34,7 @@ export class PaidChangeService {
    * False where it can't be booked any more. While it waited for its payment, one that was saved elsewhere has
    * taken its place: it is sent again, on top of that, and what was paid for it counts.
    */
-  async book(payment: Payment, change: SentChange): Promise<boolean> {
+  async book(payment: Payment, change: SentChange, isAgain = false): Promise<boolean> {
     const now = await this.changes.heldNow(payment.localizador);
     if (isBooked(change, now) ?? true) return true;
     const request = onTopOf(now, change.request, change.held);
@@ -46,7 +46,8 @@ export class PaidChangeService {
     const { state } = await this.confirmation.confirm({ ...payment, importe: 0 }, '', 'V3');
     if (state !== 'paid') throw new Error('A paid change could not be confirmed');
     const then = await this.changes.heldNow(payment.localizador);
-    // The company may write what it has taken in words of its own.
-    return (isBooked(change, then) ?? true) || isSame(then, now);
+    if (isBooked(change, then) ?? true) return true;
+    // Somebody may have been quicker once more. But the company may also write what it has taken in its own words.
+    return isAgain ? isSame(then, now) : this.book(payment, change, true);
   }
 }

@@ -82,8 +82,10 @@ export class BreakdownComponent {
       : this.units.standing(this.leg());
     const chosen = chosenLines(fare, extras, this.search());
     if (!this.isStored || this.isCheckin) return chosen;
-    const breakdown = this.summary.breakdownInfo()?.[this.leg()];
-    if (!breakdown) return undefined;
+    const bill = this.summary.breakdownInfo();
+    const breakdown = bill?.[this.leg()];
+    // A way back that comes to a booking isn't on its bill yet.
+    if (!breakdown) return bill && this.isChange ? chosen : undefined;
     const booked = bookedLines(breakdown, (clase) => this.nameOf(clase));
     if (this.viewMode()) return booked;
     return changedLines(booked, chosen, this.isChange && this.summary.keepsFare(this.leg()));

@@ -41,10 +41,10 @@ export class SheetComponent {
     });
   }
 
-  /** Whoever was quick to tap a field did so before the kit could draw the sheet further, which this awaits. */
-  protected async onPresented(modal: IonModal): Promise<void> {
-    await modal.present();
-    this.makeRoom(modal);
+  /** Whoever was quick to tap a field did so before the kit could draw the sheet further: it can in a moment. */
+  protected onPresented(modal: IonModal): void {
+    // Awaiting the kit's own `present()` would open a sheet again that was closed while it came up.
+    setTimeout(() => this.makeRoom(modal));
   }
 
   /** With a keyboard below, part of the screen is too little for a field and what follows it. */

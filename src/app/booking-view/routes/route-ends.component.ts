@@ -46,6 +46,10 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       gap: 4px;
     }
 
+    :host-context(.huge-type) {
+      grid-template-columns: minmax(0, 1fr);
+    }
+
     .icon-button {
       margin-block-start: 8px;
       color: var(--sea);

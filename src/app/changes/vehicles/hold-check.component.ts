@@ -102,6 +102,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
 
     .title {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: 12px;

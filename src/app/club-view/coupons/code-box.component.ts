@@ -23,6 +23,10 @@ import { Clipboard } from '../../core/device/clipboard';
       gap: 8px;
     }
 
+    :host-context(.huge-type) {
+      flex-wrap: wrap;
+    }
+
     p {
       display: grid;
       overflow-wrap: anywhere;

@@ -33,6 +33,10 @@ import { TranslatePipe } from '@ngx-translate/core';
       gap: 12px;
     }
 
+    :host-context(.huge-type) {
+      grid-template-columns: minmax(0, 1fr);
+    }
+
     .card {
       display: grid;
       align-content: start;

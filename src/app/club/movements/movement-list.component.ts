@@ -57,6 +57,10 @@ const STEP = 10;
       overflow-wrap: break-word;
     }
 
+    :host-context(.huge-type) div {
+      flex-basis: 100%;
+    }
+
     li > strong {
       flex: none;
       margin-inline-start: auto;

@@ -21,6 +21,7 @@ import { holderName } from './card-texts';
       display: flex;
       gap: 6px;
       align-items: baseline;
+      overflow-wrap: anywhere;
 
       &:empty {
         display: none;

@@ -55,6 +55,7 @@ import { AccommodationDescriptionComponent } from './accommodation-description.c
 
     .fare {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
     }

@@ -18,6 +18,7 @@ import { TravelPlanComponent } from './travel-plan.component';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: 16px;
     }
   `,

@@ -297,7 +297,7 @@ export class PaymentService {
     const { payment, transaction } = run;
     if (!isQuiet) this.overlay.show(PaymentConstants.checkingPay);
     const told = await transaction.read().catch(noted(unconfirmed));
-    const end = detailed(await this.inBooks(payment, told), run);
+    const end = detailed(await this.inBooks(run, told), run);
     this.overlay.close();
     const isOver = end.state !== 'unknown' && !(isQuiet && end.state === 'refused');
     if (isOver) await this.mark(run, end.state);
@@ -306,10 +306,12 @@ export class PaymentService {
   }
 
   /** The company has the last word: a change that isn't booked isn't paid, and what is booked is. */
-  private async inBooks(payment: Payment, end: PaymentEnd): Promise<PaymentEnd> {
+  private async inBooks(run: Run, end: PaymentEnd): Promise<PaymentEnd> {
+    const { payment } = run;
     try {
       if (end.state === 'paid' && payment.change && payment.importe > 0) {
         const isBooked = await this.changes.book(payment, payment.change);
+        if (isBooked === undefined && isGood(run)) return unbooked;
         return isBooked ? end : inVain;
       }
       const isLeftToBooks = end.state === 'unknown' && !end.isSure && !payment.cardTrips;

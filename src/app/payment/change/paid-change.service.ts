@@ -32,9 +32,10 @@ export class PaidChangeService {
 
   /**
    * False where it can't be booked any more. While it waited for its payment, one that was saved elsewhere has
-   * taken its place: it is sent again, on top of that, and what was paid for it counts.
+   * taken its place: it is sent again, on top of that, and what was paid for it counts. Undefined as long as the
+   * company may not have heard of the payment: nothing has taken its place, and money is wanted for it.
    */
-  async book(payment: Payment, change: SentChange, isAgain = false): Promise<boolean> {
+  async book(payment: Payment, change: SentChange, isAgain = false): Promise<boolean | undefined> {
     const now = await this.changes.heldNow(payment.localizador);
     if (isBooked(change, now) ?? true) return true;
     const request = onTopOf(now, change.request, change.held);
@@ -42,7 +43,8 @@ export class PaidChangeService {
     const save$ = this.bookings.reservation(requestFor({ ...change, request }));
     const { existeError, importePendiente } = await firstValueFrom(save$);
     const due = NumberUtils.toNumber(importePendiente);
-    if (existeError || due === null || due > 0) return false;
+    if (existeError) return false;
+    if (due === null || due > 0) return isSame(now, change.held) ? undefined : false;
     const { state } = await this.confirmation.confirm({ ...payment, importe: 0 }, '', 'V3');
     if (state !== 'paid') throw new Error('A paid change could not be confirmed');
     const then = await this.changes.heldNow(payment.localizador);

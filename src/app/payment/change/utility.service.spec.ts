@@ -186,6 +186,27 @@ describe('a change of a stored booking', () => {
     });
   });
 
+  it('is neither called lost nor paid twice while the company has yet to hear of its payment', async () => {
+    const open = browser.open.bind(browser);
+    let unheard = {};
+    vi.spyOn(browser, 'open').mockImplementation((url) => {
+      unheard = { ...booking, payments: [...booking.payments] };
+      return open(url);
+    });
+    browser.choices.push('pay');
+    world.interruptions.push({ path: 'transactionresult', delay: 300, times: 2 });
+    const end = pressPay();
+    await vi.waitUntil(() => world.payments.charges.length > 0);
+    const heard = { ...booking };
+    Object.assign(booking, unheard);
+    expect([await end, told]).toEqual([
+      false,
+      ['CHECKOUT.PAYMENT.ERROR_MESSAGE.UNCONFIRMED_BOOKING_DESC'],
+    ]);
+    Object.assign(booking, heard);
+    expect([await pressPay(), bookedMeals(), world.payments.charges.length]).toEqual([true, 1, 1]);
+  });
+
   it('undoes nothing that the office has changed while nobody could say whether it is paid', async () => {
     browser.choices.push('close', 'pay');
     world.interruptions.push({ path: 'transactionresult', status: 500, times: 2 });

@@ -1,3 +1,4 @@
+import { StringUtils } from '../../core/utilities/string-utils';
 import type {
   BookingRequest,
   CreateReservationRequest,
@@ -132,11 +133,11 @@ function bookedParts({ crearReserva, serviciosAdicionales }: BookingRequest): Fi
     ),
     ...Object.entries(serviciosAdicionales).flatMap(([leg, lines]) => extrasOf(leg, lines ?? [])),
   ];
-  // The company may write names and number plates in capitals.
-  return Object.fromEntries(
-    parts.map(([name, value]) => [name.toUpperCase(), textOf(value)?.toUpperCase()]),
-  );
+  return Object.fromEntries(parts.map(([name, value]) => [plain(name), plain(textOf(value))]));
 }
+
+/** The company may write names and number plates in capitals, and without accents, blanks or hyphens. */
+const plain = (text = '') => StringUtils.toPlain(text).replace(/[^\p{L}\p{N}]/gu, '');
 
 /** How many there are of each class: the company may have moved them to another day with their crossing. */
 const extrasOf = (leg: string, lines: readonly ServiceLine[]) =>

@@ -1,6 +1,7 @@
 import { DOCUMENT, inject, Service } from '@angular/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { AppConfigurationService } from '../configuration/app-configuration.service';
+import { FirstPage } from '../start/first-page';
 
 type Consents = Readonly<Record<string, boolean>>;
 
@@ -39,7 +40,10 @@ function standIn(): TcfApi {
   return (...question: Parameters<TcfApi> | []) => (question.length ? asked.push(question) : asked);
 }
 
-/** The consent-management service: a script that comes into the page when the app starts. */
+/**
+ * The consent-management service: a script that comes into the page once the first one stands, or as soon as
+ * the traveller is to be asked.
+ */
 @Service()
 export class ConsentPlatform {
   private readonly document = inject(DOCUMENT);
@@ -61,8 +65,16 @@ export class ConsentPlatform {
     return this.known.value;
   }
 
+  private loaded?: Promise<boolean>;
+
+  constructor() {
+    inject(FirstPage).completed$.subscribe(() => void this.isThere);
+  }
+
   /** True once the service has answered, false where there is none. One that says nothing is waited for. */
-  readonly isThere = this.load();
+  get isThere(): Promise<boolean> {
+    return (this.loaded ??= this.load());
+  }
 
   showNotice(): void {
     window.__tcfapi?.('displayConsentUi', 2, () => undefined);

@@ -5,6 +5,7 @@ import { playConsentService } from '../../../../sandbox/outside/consent-service.
 import { AppConfigurationService } from '../configuration/app-configuration.service';
 import { BrowserDevice } from '../device/browser-device';
 import { provideDevice } from '../device/provide-device';
+import { FirstPage } from '../start/first-page';
 import { ConsentService } from './consent.service';
 
 const same = (text: string) => texts(text, text, text, text, text);
@@ -22,6 +23,7 @@ describe('consent', () => {
     });
     TestBed.inject(BrowserDevice).appVersion = appVersion;
     consent = TestBed.inject(ConsentService);
+    TestBed.inject(FirstPage).isComplete.set(true);
     return lastValueFrom(consent.showCookiesModal(), { defaultValue: 'not asked' });
   };
 

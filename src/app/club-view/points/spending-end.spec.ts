@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { firstValueFrom, Subject } from 'rxjs';
 import { rewards } from '../../../../sandbox/club/rewards.ts';
 import { startCore } from '../../../testing/core';
@@ -13,7 +12,7 @@ it.each([
   ['leads on who waits for it', '/tabs/shop/code-validate', '/tabs/shop'],
   ['leads nobody away who has left', '/new-reservation', '/new-reservation'],
 ])('the end of a purchase %s', async (_behaviour, place, expected) => {
-  await startCore({ provide: ModalController, useValue: {} });
+  await startCore();
   const router = TestBed.inject(Router);
   const ends = TestBed.inject(SpendingEndService);
   const choice = TestBed.inject(ChosenRewardService);

@@ -1,7 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { provideTranslateService } from '@ngx-translate/core';
 import { TimeoutError } from 'rxjs';
 import { provideDevice } from '../../core/device/provide-device';
@@ -11,6 +10,7 @@ import {
 } from '../../core/errors/composite-error-handler';
 import { AnswerReading } from '../../core/http/answer-reading';
 import { LoadingService } from '../../core/messages/loading.service';
+import { KitModals } from '../../ui-kit/errors/kit-modals';
 import { AppErrorHandler } from './app-error-handler';
 
 const create = vi.fn();
@@ -37,13 +37,24 @@ beforeEach(() => {
       { provide: ErrorHandler, useClass: CompositeErrorHandler },
       { provide: CUSTOM_ERROR_HANDLERS, useValue: throwing, multi: true },
       { provide: CUSTOM_ERROR_HANDLERS, useClass: AppErrorHandler, multi: true },
-      { provide: ModalController, useValue: { create } },
+      { provide: KitModals, useValue: { create } },
       { provide: LoadingService, useValue: { closeLoading } },
     ],
   });
 });
 
 afterEach(() => vi.restoreAllMocks());
+
+/** The dialog is loaded when it opens. */
+async function settled(): Promise<void> {
+  await import('../../ui-kit/errors/error-modal.component');
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+async function expectDialogs(count: number): Promise<void> {
+  await settled();
+  await vi.waitFor(() => expect(create).toHaveBeenCalledTimes(count));
+}
 
 function failed(path: string, status: number, error: unknown): HttpErrorResponse {
   return new HttpErrorResponse({ url: `https://booking.example/api/${path}`, status, error });
@@ -57,54 +68,52 @@ it.each([
   ['loyalty/user/members/balance-expiration', 404, null, 1],
   ['obtenerPuntos', 500, 500, 0],
   ['planificacion', 500, 500, 1],
-])('%s answered with %s and %o opens %s dialogs', (path, status, body, dialogs) => {
+])('%s answered with %s and %o opens %s dialogs', async (path, status, body, dialogs) => {
   TestBed.inject(ErrorHandler).handleError(failed(path, status, body));
-  expect(create).toHaveBeenCalledTimes(dialogs);
+  await expectDialogs(dialogs);
   expect(closeLoading).toHaveBeenCalledOnce();
 });
 
 it('tells once about requests that fail together', async () => {
   const fail = () => TestBed.inject(ErrorHandler).handleError(failed('planificacion', 500, 500));
-  const settled = () => new Promise((resolve) => setTimeout(resolve));
   fail();
   fail();
-  await settled();
-  expect(create).toHaveBeenCalledTimes(1);
+  await expectDialogs(1);
 
   dismiss();
   await settled();
   fail();
-  expect(create).toHaveBeenCalledTimes(2);
+  await expectDialogs(2);
 });
 
 it.each([
   ['a server that takes too long', new TimeoutError(), 1],
   ['any other error', new Error('Undefined is not a function'), 0],
-])('frees the traveller from the spinner after %s', (_cause, error, dialogs) => {
+])('frees the traveller from the spinner after %s', async (_cause, error, dialogs) => {
   TestBed.inject(ErrorHandler).handleError(error);
+  await expectDialogs(dialogs);
   expect(closeLoading).toHaveBeenCalledOnce();
-  expect(create).toHaveBeenCalledTimes(dialogs);
 });
 
 it('tells once of an answer that could not be read', async () => {
   const misread = () => TestBed.inject(ErrorHandler).handleError(new TypeError('ida of null'));
-  const settled = () => new Promise((resolve) => setTimeout(resolve));
   misread();
-  expect(create).not.toHaveBeenCalled();
+  await expectDialogs(0);
 
   TestBed.inject(AnswerReading).noteAnswer();
   misread();
-  await settled();
+  await expectDialogs(1);
   dismiss();
   await settled();
   // As it is with each change of a page that can't be drawn.
   misread();
-  expect(create).toHaveBeenCalledOnce();
+  await expectDialogs(1);
 });
 
-it('writes neither the query nor the answer of a request to the console', () => {
+it('writes neither the query nor the answer of a request to the console', async () => {
   TestBed.inject(ErrorHandler).handleError(
     failed('club/datos?customerId=100001&token=abc', 500, { email: 'ana@example.com' }),
   );
   expect(log).toHaveBeenLastCalledWith('500 from https://booking.example/api/club/datos');
+  await settled();
 });

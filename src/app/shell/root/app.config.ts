@@ -11,7 +11,6 @@ import {
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { NavController } from '@ionic/angular/nav-controller';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideMissingTranslationHandler, provideTranslateService } from '@ngx-translate/core';
 import { provideTranslateHttpLoader } from '@ngx-translate/http-loader';
 import { provideDevice } from '../../core/device/provide-device';
@@ -20,6 +19,7 @@ import { wantsLessMotion } from '../../core/utilities/motion';
 import { provideCore } from '../../core/provide-core';
 import { routes } from '../app.routes';
 import { AppErrorHandler } from '../errors/app-error-handler';
+import { provideMobileKit } from './mobile-kit';
 import { NewPortNames } from './new-port-names';
 import { PageNavigation } from './page-navigation';
 import { PreloadLater } from './preload-later';
@@ -37,7 +37,7 @@ export const appConfig: ApplicationConfig = {
     AppErrorHandler,
     { provide: CUSTOM_ERROR_HANDLERS, useExisting: AppErrorHandler, multi: true },
     provideDevice(),
-    provideIonicAngular({
+    provideMobileKit({
       // Off the phone its stand-in presses the back key.
       hardwareBackButton: true,
       animated: !wantsLessMotion(),

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconComponent } from '../icon/icon.component';
+import { KitModals } from './kit-modals';
 
 /** Something has failed that no page has dealt with. Shown by the mobile kit, with its own rules. */
 @Component({
@@ -29,7 +29,7 @@ import { IconComponent } from '../icon/icon.component';
   `,
 })
 export class ErrorModalComponent {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(KitModals);
 
   protected close(): void {
     void this.modals.dismiss({ dismissed: true });

@@ -1,13 +1,11 @@
-import { inject, Service } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { inject, injectAsync, Service } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { NetworkService } from '../../core/device/network.service';
-import { ErrorModalComponent } from './error-modal.component';
 
 /** Tells that something has failed and may work later, where there is nothing better to say. */
 @Service()
 export class GeneralErrorService {
-  private readonly modals = inject(ModalController);
+  private readonly modals = injectAsync(() => import('./kit-modals').then((m) => m.KitModals));
   private readonly translate = inject(TranslateService);
   private readonly network = inject(NetworkService);
 
@@ -17,7 +15,11 @@ export class GeneralErrorService {
   async show(): Promise<void> {
     if (this.isShown || this.network.tellsReason()) return;
     this.isShown = true;
-    const modal = await this.modals.create({
+    const [modals, { ErrorModalComponent }] = await Promise.all([
+      this.modals(),
+      import('./error-modal.component'),
+    ]);
+    const modal = await modals.create({
       component: ErrorModalComponent,
       cssClass: 'error-modal',
       htmlAttributes: { 'aria-label': this.translate.instant('COMMON.MESSAGE_ERRORS.ERROR_1') },

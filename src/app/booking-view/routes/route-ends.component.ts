@@ -46,7 +46,7 @@ import { IconComponent } from '../../ui-kit/icon/icon.component';
       gap: 4px;
     }
 
-    :host-context(.huge-type) {
+    :host-context(.large-type) {
       grid-template-columns: minmax(0, 1fr);
     }
 

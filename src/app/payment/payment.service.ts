@@ -144,11 +144,14 @@ export class PaymentService {
     await this.found;
     const run = this.runs.get(subject);
     if (!run || !isOpen(run)) return run?.untold;
+    const { payment, transaction } = run;
     const end = await this.read(run);
     if (end.state === 'refused') return undefined;
+    // Nobody pays twice for what costs nothing: another change may be saved, whatever came of this one.
+    if (isFree(payment) && (end.state === 'unknown' || !isSame(payment)))
+      return this.leave(payment);
     if (end.state !== 'unknown' || end.isCharged) return end;
 
-    const { payment, transaction } = run;
     const canBePaid = isGood(run);
     if (canBePaid && transaction.canReopen && isSame(payment)) {
       const isUpToDate = await this.changes.isUpToDate(payment).catch(noted(undefined));
@@ -167,9 +170,13 @@ export class PaymentService {
     }
     // A bank may still be at it, also where a page was closed.
     if (!(await this.messages.isPaidAgain(detailsOf(run)))) return { state: 'unknown' };
-    this.runs.delete(subject);
+    return this.leave(payment);
+  }
+
+  /** Something else takes its place. */
+  private async leave(payment: Payment): Promise<undefined> {
+    this.runs.delete(subjectOf(payment));
     await this.forget(payment);
-    return undefined;
   }
 
   /** New bookings that the traveller has left without knowing whether they are paid. */
@@ -219,6 +226,7 @@ export class PaymentService {
   private async tellEnds(runs: readonly Run[]): Promise<void> {
     for (const run of runs.filter(({ payment }) => !payment.cardTrips)) {
       const end = await this.read(run, true);
+      if (isFree(run.payment)) continue;
       if (end.state === 'paid') this.tellArrived(run.payment, end.cardNumber);
       else if (end.state === 'in vain') this.messages.tell(end.message);
       else if (run.isLost && end.state === 'unknown' && end.isUnused) {
@@ -427,9 +435,12 @@ const isAmong = (trips: readonly UnpaidTrip[], { paymentResponseId }: UnpaidTrip
 /** The traveller may still be able to pay, or their bank be at it. */
 const isGood = ({ openedAt }: Run) => Date.now() - openedAt < PATIENCE;
 
+/** A change for which no money moves. */
+const isFree = ({ change, importe }: Payment) => change !== undefined && importe <= 0;
+
 /** Until the traveller has seen it, another start of the app has to tell that it is paid. */
-const isToBeTold = ({ isPurchase, change, importe }: Payment) =>
-  isPurchase || (change !== undefined && importe > 0);
+const isToBeTold = (payment: Payment) =>
+  payment.isPurchase || (payment.change !== undefined && !isFree(payment));
 
 /** Nobody has told its end yet. */
 const isOpen = ({ state }: Pick<Run, 'state'>) => state === 'opened' || state === 'unknown';

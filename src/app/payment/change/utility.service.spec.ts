@@ -142,6 +142,22 @@ describe('a change of a stored booking', () => {
     expect(bookedMeals()).toBe(1);
   });
 
+  it.each([1, 2])(
+    'that is free is no payment to wait for or to tell of (%d lost answers)',
+    async (times) => {
+      const save = (more: object) =>
+        updates.updateBooking({}, startAgain, () => {
+          const [holder] = reservations.reservationTripActual.ida.checkout.passengers;
+          reservations.editPassenger({ ...holder, ...more }, 0);
+        });
+      world.interruptions.push({ path: 'confirmarreserva', status: 500, times });
+      expect(await save({ email: 'new@example.com' })).toBe(false);
+      expect(await save({ phone: '699123123' })).toBe(true);
+      expect(booking.trip.contact).toMatchObject({ email: 'new@example.com', phone: '699123123' });
+      expect(told).toEqual(['COMMON.MESSAGE_ERRORS.ERROR_2']);
+    },
+  );
+
   it('is saved without asking for what the booking owes anyway', async () => {
     const owing = addBooking(world, { from: 'DEN', to: 'IBZ', inDays: 9, pending: 25.4 });
     await firstValueFrom(TestBed.inject(ChangeSessionService).open(owing.locator));

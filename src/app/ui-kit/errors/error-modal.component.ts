@@ -24,7 +24,9 @@ import { KitModals } from './kit-modals';
       display: grid;
       justify-items: start;
       gap: 12px;
+      max-block-size: calc(100dvh - var(--safe-top));
       padding: 22px 20px calc(24px + var(--safe-bottom));
+      overflow-y: auto;
     }
   `,
 })

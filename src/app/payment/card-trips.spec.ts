@@ -139,13 +139,30 @@ describe('a trip that was paid, but could not be settled', () => {
   });
 });
 
-it('a page of Amazon that was left is opened again, but nothing is paid in its place', async () => {
-  expect(await press(amazonPay, 'close')).toBe('unknown');
-  expect(await press(creditCard)).toBe('unknown');
-  expect(browser.opened).toHaveLength(1);
-  expect(await press(amazonPay, 'pay')).toBe('paid');
-  expect([unsettled(), charged()]).toEqual([0, [20.8]]);
-});
+it.each([
+  ['Amazon', amazonPay, 'V3'],
+  ['PayPal', paypal, 'V3'],
+  ['PayPal in the older protocol', paypal, 'V2'],
+] as const)(
+  'a page of %s that was left is opened again, and nothing is paid in its place without a word',
+  async (_name, method, payMode) => {
+    world.switches.payMode = payMode;
+    const pressAnother = async (answer: string) => {
+      const another = press(creditCard, 'pay');
+      await vi.waitFor(() => dialogButton(`PAY_AGAIN.${answer}`)!.click());
+      return another;
+    };
+    expect(await press(method, 'close')).toBe('unknown');
+    expect(await pressAnother('WAIT')).toBe('unknown');
+    expect(browser.opened).toHaveLength(1);
+    browser.choices.length = 0;
+    expect(await press(method, 'close')).toBe('unknown');
+    expect(new Set(browser.opened).size).toBe(1);
+    // At the gate nobody can wait for half an hour.
+    expect(await pressAnother('PAY')).toBe('paid');
+    expect([unsettled(), charged()]).toEqual([0, [20.8]]);
+  },
+);
 
 describe('a payment during which the phone ends the app', () => {
   const restart = async () => {

@@ -60,6 +60,7 @@ export const inVain: PaymentEnd = {
   },
 };
 
+/** As far as anybody can tell but the company's books, which don't know of card trips. */
 export const unused: typeof unconfirmed = { ...unconfirmed, isUnused: true };
 
 /** Of a payment that was open when the traveller turned to something else. */

@@ -14,7 +14,6 @@ import { GoogleRoad } from './google/google-road.service';
 import { HubRoad } from './hub/hub-road.service';
 import { type OpenPayment, OpenPaymentsService } from './open-payments.service';
 import {
-  leftToBooks,
   log,
   note,
   type PaidFor,
@@ -34,6 +33,7 @@ import {
   unbooked,
   unconfirmed,
   unheard,
+  unused,
 } from './payment-messages';
 import { PaymentConstants, PaymentOverlayService } from './payment-overlay.service';
 
@@ -163,8 +163,10 @@ export class PaymentService {
       }
       if (isUpToDate === undefined) return end;
     }
-    if (canBePaid && !end.isUnused) return end;
-    if (!canBePaid && end.isUnused) {
+    // Where nobody could be asked, or its page has said that it was paid, it is waited for.
+    if (canBePaid && !end.isUnused && !end.isSure) return end;
+    const isUnpaid = end.isUnused && (end.isSure || !payment.cardTrips);
+    if (!canBePaid && isUnpaid) {
       await this.mark(run, 'refused');
       return undefined;
     }
@@ -418,7 +420,7 @@ export class PaymentService {
     if (payment.importe <= 0) return this.confirmation.ask(payment);
     if (hub) return this.hub.find(payment, hub);
     if (completedAt) return this.amazon.find(payment, completedAt);
-    return { open: async () => false, read: async () => leftToBooks(payment) };
+    return { open: async () => false, read: async () => unused };
   }
 
   private roadOf({ importe, method }: Payment): PaymentRoad {

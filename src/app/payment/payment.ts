@@ -5,7 +5,6 @@ import type { PaymentMethodCode } from '../booking/codes/booking-codes';
 import { loggable } from '../core/errors/loggable';
 import type { UnpaidTrip } from '../core/quayline/unpaid-trip';
 import type { HubTransaction } from './hub/transaction';
-import { unconfirmed, unused } from './payment-messages';
 
 /**
  * How far a payment has come:
@@ -129,10 +128,6 @@ export interface Transaction {
   /** The page on which a payment with Amazon has ended, which tells again what came of it. */
   readonly completedAt?: string;
 }
-
-/** Only the company's books can tell. Of card trips they don't: these stand as unpaid until the app says otherwise. */
-export const leftToBooks = ({ cardTrips }: Payment): PaymentEnd =>
-  cardTrips ? unconfirmed : unused;
 
 /** A failure that the traveller hears of in other words, or not at all. */
 export const note = (error: unknown): void => console.warn('Payment', loggable(error));

@@ -4,8 +4,8 @@ import { AppConfigurationService } from '../../core/configuration/app-configurat
 import { BrowserService } from '../../core/device/browser.service';
 import { DeviceService } from '../../core/device/device.service';
 import type { PageEvent } from '../../core/device/in-app-browser';
-import { leftToBooks, type Payment, type PaymentRoad, type Transaction } from '../payment';
-import { failedPayment, unconfirmed } from '../payment-messages';
+import { type Payment, type PaymentRoad, type Transaction } from '../payment';
+import { failedPayment, unconfirmed, unused } from '../payment-messages';
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 import { AmazonPayService } from './amazon-pay.service';
 
@@ -40,10 +40,10 @@ export class AmazonRoad implements PaymentRoad {
       },
       read: async () => {
         if (end === 'failed') return { state: 'refused', message: failedPayment };
-        if (!end) return leftToBooks(payment);
+        if (!end) return unused;
         this.overlay.show(PaymentConstants.confirming);
         if (await this.isConfirmed(end.completedAt)) return { state: 'paid', cardNumber: '' };
-        if (isDoubted) return leftToBooks(payment);
+        if (isDoubted) return unused;
         isDoubted = true;
         return unconfirmed;
       },
@@ -56,9 +56,7 @@ export class AmazonRoad implements PaymentRoad {
       completedAt,
       open: async () => false,
       read: async () =>
-        (await this.isConfirmed(completedAt))
-          ? { state: 'paid', cardNumber: '' }
-          : leftToBooks(payment),
+        (await this.isConfirmed(completedAt)) ? { state: 'paid', cardNumber: '' } : unused,
     };
   }
 

@@ -3,14 +3,13 @@ import { firstValueFrom } from 'rxjs';
 import type { WalletAnswer } from '../../core/device/google-wallet';
 import {
   isRefusedRequest,
-  leftToBooks,
   note,
   type Payment,
   type PaymentEnd,
   type PaymentRoad,
   type Transaction,
 } from '../payment';
-import { failedPayment } from '../payment-messages';
+import { failedPayment, unused } from '../payment-messages';
 import { PaymentConstants, PaymentOverlayService } from '../payment-overlay.service';
 import { GooglePayService } from './google-pay.service';
 
@@ -27,7 +26,7 @@ export class GoogleRoad implements PaymentRoad {
         end = await this.charge(payment);
         return end !== undefined;
       },
-      read: async () => end ?? leftToBooks(payment),
+      read: async () => end ?? unused,
     };
   }
 

@@ -7,7 +7,6 @@ import { DeviceService } from '../../core/device/device.service';
 import { UserDataPersService } from '../../core/member/user-data-pers.service';
 import { BookingConfirmationService } from '../booking-confirmation.service';
 import {
-  leftToBooks,
   note,
   type Payment,
   type PaymentEnd,
@@ -105,9 +104,7 @@ export class HubRoad implements PaymentRoad {
     }
     // Nothing is wrong either with a payment that nobody has made yet. One by PayPal looks the same when
     // it is made.
-    return method === PaymentMethodCode.creditCard
-      ? { ...unused, isSure: true }
-      : leftToBooks(payment);
+    return method === PaymentMethodCode.creditCard ? { ...unused, isSure: true } : unused;
   }
 
   /** The company hears from the app what was paid. */

@@ -108,6 +108,11 @@ test.describe('on an iPhone, where only what is typed in gets the focus by a tap
     await page.getByRole('button', { name: 'Understood' }).click();
     await expect(page.getByRole('button', { name: 'Understood' })).toHaveCount(0);
     await expect(page.locator(':focus')).toHaveText('Log in');
+
+    await page.getByLabel('Password', { exact: true }).press('Enter');
+    await page.getByRole('button', { name: 'Understood' }).click();
+    await expect(page.getByRole('button', { name: 'Understood' })).toHaveCount(0);
+    await expect(page.locator(':focus')).toHaveText('Go to your account');
   });
 });
 

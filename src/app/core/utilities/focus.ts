@@ -10,6 +10,7 @@ let surroundings: readonly Element[] = [];
 
 /** Messages and the overlay that tells to wait lie over everything else, and only borrow the focus. */
 const borrowers = 'dialog, ion-loading';
+const textFields = 'input:enabled, textarea:enabled';
 
 /**
  * Lets no focus get lost when something closes or is refused. What had it may be gone by then, or switched
@@ -20,6 +21,10 @@ export function keepFocus(): void {
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     const isLeft = !relatedTarget && document.activeElement === document.body;
     if (isLeft && target === lastUsed && canBeTypedIn(lastUsed!)) lastUsed = undefined;
+  });
+  // Whoever sends a form by the keyboard's return key has finished typing.
+  document.addEventListener('submit', () => {
+    if (lastUsed?.matches(textFields)) lastUsed = undefined;
   });
   // An iPhone gives no focus to a button that is tapped.
   const tap = ({ target }: Event) => {
@@ -47,7 +52,7 @@ function use(target: EventTarget | null): void {
 /** One that has gone, is switched off or lies under something was taken from the traveller, not left. */
 function canBeTypedIn(field: Element): boolean {
   return (
-    field.matches('input:enabled, textarea:enabled') &&
+    field.matches(textFields) &&
     !field.closest('[inert]') &&
     !document.querySelector('dialog:modal, ion-loading')
   );

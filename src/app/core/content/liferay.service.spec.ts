@@ -5,6 +5,7 @@ import type { Sandbox } from '../../../../sandbox/sandbox.ts';
 import { startCore } from '../../../testing/core';
 import { startSandbox } from '../../../testing/sandbox';
 import { NetworkService } from '../device/network.service';
+import { FirstPage } from '../start/first-page';
 import { LiferayService } from './liferay.service';
 
 describe('the editorial content', () => {
@@ -81,6 +82,7 @@ describe('the editorial content', () => {
   it('opens the sheet of a ship again without network, pictures included', async () => {
     expect(content.getShip('ABR')).toBe('');
     TestBed.inject(NetworkService).initialize().subscribe();
+    TestBed.inject(FirstPage).isComplete.set(true);
     await vi.waitUntil(() => content.getShip('ABR'));
 
     const sheet = await lastValueFrom(content.getGenericScreenContentBoat(content.getShip('ABR')));

@@ -21,6 +21,7 @@ import { type AnswerType, CommunicationService, type Query } from '../http/commu
 import { wholeRows } from '../http/whole-answer';
 import { currentLanguage } from '../language/current-language';
 import { languageOf } from '../language/languages';
+import { FirstPage } from '../start/first-page';
 import { dataUrlOf } from '../utilities/data-url';
 import { filled } from '../utilities/filled';
 import { optional } from '../utilities/streams';
@@ -73,8 +74,11 @@ export class LiferayService {
   private readonly sheets = new Map<string, unknown>();
 
   constructor() {
-    inject(NetworkService)
-      .status$.pipe(
+    const { status$ } = inject(NetworkService);
+    // The home page names none.
+    inject(FirstPage)
+      .completed$.pipe(
+        switchMap(() => status$),
         filter(({ connected }) => connected),
         // Until it has come once.
         exhaustMap(() => this.getShips().pipe(optional('the list of ships'))),

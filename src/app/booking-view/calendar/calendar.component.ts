@@ -58,7 +58,10 @@ export class CalendarComponent {
   constructor() {
     afterNextRender(() => {
       const chosen = this.element.querySelector('[aria-pressed=true]');
-      chosen?.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+      // An iPhone doesn't find a day whose month it hasn't drawn yet.
+      for (const part of [chosen?.closest('app-calendar-month'), chosen]) {
+        part?.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+      }
     });
   }
 

@@ -324,13 +324,17 @@ export class PaymentService {
         if (isBooked === undefined && isGood(run)) return unbooked;
         return isBooked ? end : inVain;
       }
-      const isLeftToBooks = end.state === 'unknown' && !end.isSure && !payment.cardTrips;
+      // A booking that is called unpaid is cancelled: that is worth a look, whoever says so.
+      const isLeftToBooks = payment.isPurchase
+        ? end.state !== 'paid'
+        : end.state === 'unknown' && !end.isSure && !payment.cardTrips;
       return isLeftToBooks && (await this.isBooked(payment))
         ? { state: 'paid', cardNumber: '' }
         : end;
     } catch (error) {
       note(error);
-      return end.state === 'unknown' ? { ...end, isUnused: false } : unbooked;
+      if (end.state === 'unknown') return { ...end, isUnused: false };
+      return end.state === 'paid' ? unbooked : end;
     }
   }
 

@@ -4,7 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { pendingOf } from '../../../../sandbox/bookings/booking.ts';
-import { addBooking } from '../../../../sandbox/bookings/bookings.ts';
+import { addBooking, payBooking } from '../../../../sandbox/bookings/bookings.ts';
 import { charge, refuse } from '../../../../sandbox/payment/payments.ts';
 import type { Interruption } from '../../../../sandbox/traffic.ts';
 import type { World } from '../../../../sandbox/world.ts';
@@ -168,6 +168,23 @@ describe('a new search after a payment that nobody has told the end of', () => {
     expect(asked('crearReserva')).toHaveLength(1);
   });
 });
+
+it.each<[string, Choice, object]>([
+  ['its payment seems to be refused', 'pay', { errorCode: '2' }],
+  ['its page was left, and it was paid elsewhere', 'close', {}],
+])(
+  'a booking that the company calls paid is never cancelled, though %s',
+  async (_, choice, body) => {
+    await chooseTrip();
+    world.interruptions.push({ path: 'transactionresult', body });
+    await press(choice);
+    const [booking] = world.bookings;
+    payBooking(booking, { reference: 'by the web', amount: pendingOf(booking), card: '' });
+    await press();
+    await vi.waitFor(() => expect(page()).toBe('/confirmation'));
+    expect([world.bookings.length, booking.isCancelled]).toEqual([1, false]);
+  },
+);
 
 it('a payment page that was closed is opened again, unless the trip has changed', async () => {
   await chooseTrip();

@@ -253,7 +253,9 @@ test('a way back that was an offer costs its normal fare with a way out that is 
     await chooseSeat(page, leg(page, 'Outward'), hour);
   };
   await moveTo('10:30');
-  await expect(page.getByRole('dialog')).toContainText(/Return price applied:\s*98,00\s€/);
+  await expect(page.locator('app-new-price-code-modal')).toContainText(
+    /Return price applied:\s*98,00\s€/,
+  );
   await button(page, 'Modify outbound').click();
   await expect(leg(page, 'Return')).toContainText('Already paid for');
 
@@ -335,7 +337,9 @@ test('a way back comes to a trip that was bought with a promotion, at normal far
   const wayOut = leg(page, 'Outward');
   await expect(wayOut).toContainText('Already paid for');
   await chooseSeat(page, leg(page, 'Return'), '11:45');
-  await expect(page.getByRole('dialog')).toContainText(/Outbound price applied:\s*91,00\s€/);
+  await expect(page.locator('app-new-price-code-modal')).toContainText(
+    /Outbound price applied:\s*91,00\s€/,
+  );
   await button(page, 'Accept').click();
   await expect(wayOut).toContainText(/91,00\s€/);
   const told = euros(await total(page).innerText());

@@ -134,7 +134,7 @@ test.describe('a member', () => {
     await page.getByLabel('Number of points.').fill('100');
     await send(page).click();
     await enterCode(page);
-    await expect(page.getByRole('dialog')).toContainText('You have transferred 100 points');
+    await expect(page.locator('app-transfer-points-ok')).toContainText('transferred 100 points');
     expect(asked(world, 'loyalty/user/member/exchanges')).toEqual([]);
   });
 });

@@ -7,7 +7,7 @@ export default defineConfig<Journey>({
   globalSetup: './tools/fresh-build.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env['CI']),
-  workers: 4,
+  workers: 6,
   // A busy machine may run out of a journey's time. What only passed then is told as "flaky".
   retries: process.env['CI'] ? 1 : 0,
   timeout: 30_000,

@@ -3,6 +3,5 @@ import journeys from './playwright.config.ts';
 
 export default defineConfig(journeys, {
   testMatch: 'webkit/tours.ts',
-  workers: 6,
   timeout: 180_000,
 });
